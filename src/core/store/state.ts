@@ -1,0 +1,11 @@
+/**
+ * The state of the store. Each piece of state adds its branch where its reducer stands, so that selectors know the
+ * whole without importing the application:
+ *
+ *     declare module '@/core/store/state' {
+ *       interface AppState {
+ *         favoritedProducts: readonly ProductId[];
+ *       }
+ *     }
+ */
+export interface AppState {}
