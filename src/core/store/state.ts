@@ -8,4 +8,5 @@
  *       }
  *     }
  */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the branches come from the reducers
 export interface AppState {}
