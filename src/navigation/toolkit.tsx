@@ -1,0 +1,320 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  getFocusedRouteNameFromRoute,
+  NavigationContainer,
+  type NavigationProp,
+  type NavigationState,
+  type ParamListBase,
+  type Route,
+  StackActions,
+  useNavigation as useToolkitNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
+import type { ColorValue } from 'react-native';
+import { findDestination, type RouteNames } from './destination';
+
+/**
+ * Navigators made of route tables, and the one way in which screens move between routes. No other module knows the
+ * navigation packages.
+ */
+
+export type RouteParams = Readonly<Record<string, unknown>>;
+
+/** What a screen gets as its property `navigation`, and any component below it from `useNavigator`. */
+export interface Navigator {
+  readonly routeName: string;
+  readonly routeKey: string;
+  readonly params: RouteParams;
+  getParam(name: string): unknown;
+  getParam<T>(name: string, fallback: T): T;
+  /**
+   * Opens a route of the own navigator, of those around it or of those they contain. One that is already in the stack
+   * is returned to and takes the new parameters; a name that leads nowhere does nothing.
+   */
+  navigate(routeName: string, params?: RouteParams): void;
+  replace(routeName: string, params?: RouteParams): void;
+  setParams(params: RouteParams): void;
+  goBack(): void;
+  popToTop(): void;
+  openDrawer(): void;
+  closeDrawer(): void;
+  onWillFocus(listener: () => void): () => void;
+  onDidBlur(listener: () => void): () => void;
+}
+
+/** Given to every screen beside its `navigation`. */
+export interface ScreenProps {
+  readonly theme?: string;
+}
+
+export type ScreenComponent = ComponentType<ScreenProps & { navigation: Navigator }>;
+
+export interface RouteEntry {
+  readonly screen: ScreenComponent | NavigatorComponent;
+  /** False where a swipe must not take the shopper back. */
+  readonly gestures?: boolean;
+  /** Slides up as an ordinary card: a native modal route would cover sheets and messages. */
+  readonly presentation?: 'modal';
+  /** Tells visits of one route apart: `navigate` returns only to a visit with the same text, else it opens another. */
+  readonly identity?: (params: RouteParams) => string;
+}
+
+export type RouteTable = Readonly<Record<string, RouteEntry>>;
+
+/** A navigator can stand wherever a screen can. */
+export type NavigatorComponent = ComponentType & { readonly routes: RouteTable };
+
+export function createStack(
+  routes: RouteTable,
+  options: { initialRoute: string; cardColor?: ColorValue; gestures?: boolean },
+): NavigatorComponent {
+  const Stack = createNativeStackNavigator();
+  const screenOptions: NativeStackNavigationOptions = {
+    headerShown: false,
+    gestureEnabled: options.gestures ?? true,
+    contentStyle: { backgroundColor: options.cardColor },
+  };
+  const entries = Object.entries(routes).map(([name, entry]) => ({ name, entry, component: screenOf(entry.screen) }));
+  function StackRoutes() {
+    return (
+      <Stack.Navigator initialRouteName={options.initialRoute} screenOptions={screenOptions}>
+        {entries.map(({ name, entry: { gestures, presentation, identity }, component }) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            getId={identity && (({ params }) => identity({ ...params }))}
+            options={{
+              ...(gestures !== undefined && { gestureEnabled: gestures }),
+              ...(presentation === 'modal' && { animation: 'slide_from_bottom', gestureEnabled: true }),
+            }}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  }
+  return Object.assign(StackRoutes, { routes });
+}
+
+/** One navigator with a side menu, which a swipe opens only while `opensOn` is the route that the navigator shows. */
+export function createDrawer(
+  routes: RouteTable,
+  options: { menu: ScreenComponent; opensOn: string },
+): NavigatorComponent {
+  const Drawer = createDrawerNavigator();
+  const Menu = screenOf(options.menu);
+  const entries = Object.entries(routes).map(([name, { screen }]) => ({ name, component: screenOf(screen) }));
+  function DrawerRoutes() {
+    return (
+      <Drawer.Navigator
+        drawerContent={() => <Menu />}
+        screenOptions={({ route }) => ({
+          headerShown: false,
+          swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? options.opensOn) === options.opensOn,
+        })}
+      >
+        {entries.map(({ name, component }) => (
+          <Drawer.Screen key={name} name={name} component={component} />
+        ))}
+      </Drawer.Navigator>
+    );
+  }
+  return Object.assign(DrawerRoutes, { routes });
+}
+
+export interface TabEntry extends Pick<RouteEntry, 'screen'> {
+  readonly title?: string;
+  readonly icon: string;
+  readonly onPress?: () => void;
+}
+
+export function createTabs(
+  tabs: Readonly<Record<string, TabEntry>>,
+  options: {
+    icon: ComponentType<{ name: string; tintColor: ColorValue }>;
+    bar: Pick<
+      BottomTabNavigationOptions,
+      | 'tabBarActiveTintColor'
+      | 'tabBarInactiveTintColor'
+      | 'tabBarStyle'
+      | 'tabBarLabelStyle'
+      | 'tabBarAllowFontScaling'
+    >;
+  },
+): NavigatorComponent {
+  const Tabs = createBottomTabNavigator();
+  const Icon = options.icon;
+  const entries = Object.entries(tabs).map(([name, tab]) => ({ name, tab, component: screenOf(tab.screen) }));
+  function TabRoutes() {
+    return (
+      <Tabs.Navigator screenOptions={{ headerShown: false, ...options.bar }}>
+        {entries.map(({ name, tab, component }) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{
+              title: tab.title,
+              tabBarIcon: ({ color }) => <Icon name={tab.icon} tintColor={color} />,
+            }}
+            listeners={({ navigation, route }) => ({
+              tabPress: () => {
+                navigation.dispatch({
+                  ...CommonActions.setParams({ navigateFromBottomBar: true }),
+                  source: route.key,
+                });
+                tab.onPress?.();
+              },
+            })}
+          />
+        ))}
+      </Tabs.Navigator>
+    );
+  }
+  return Object.assign(TabRoutes, { routes: tabs });
+}
+
+/** The mounted navigators as code outside the screens sees them. */
+export interface Container {
+  readonly state: NavigationState | undefined;
+  navigate(routeName: string, params?: RouteParams): void;
+}
+
+/** Draws the navigators; `onReady` gets them once, `onChange` each time that they have moved. */
+export function createContainer(root: NavigatorComponent) {
+  const ref = createNavigationContainerRef<ParamListBase>();
+  const container: Container = {
+    get state() {
+      return ref.isReady() ? ref.getRootState() : undefined;
+    },
+    navigate(routeName, params) {
+      if (container.state) open(container.state, root, ref.dispatch, routeName, params);
+    },
+  };
+  function Navigators({
+    screenProps,
+    onReady,
+    onChange,
+  }: {
+    screenProps: ScreenProps;
+    onReady?: (container: Container) => void;
+    onChange?: (state: NavigationState | undefined) => void;
+  }): ReactNode {
+    const Root = root;
+    return (
+      <RootContext value={root}>
+        <ScreenPropsContext value={screenProps}>
+          <NavigationContainer
+            ref={ref}
+            documentTitle={{ enabled: false }}
+            onReady={() => onReady?.(container)}
+            onStateChange={onChange}
+          >
+            <Root />
+          </NavigationContainer>
+        </ScreenPropsContext>
+      </RootContext>
+    );
+  }
+  return Navigators;
+}
+
+/** The navigator of the screen around the component. */
+export function useNavigator(): Navigator {
+  const navigation = useToolkitNavigation<NavigationProp<ParamListBase>>();
+  const route = useRoute();
+  const root = useContext(RootContext);
+  return useMemo(() => navigatorOf(navigation, route, root), [navigation, route, root]);
+}
+
+const ScreenPropsContext = createContext<ScreenProps>({});
+const RootContext = createContext<NavigatorComponent | undefined>(undefined);
+
+type Dispatch = NavigationProp<ParamListBase>['dispatch'];
+
+const isNavigator = (screen: RouteEntry['screen']): screen is NavigatorComponent => 'routes' in screen;
+
+/** The component that a navigator draws for a route: the screen with its own `navigation`. */
+function screenOf(screen: RouteEntry['screen']): ComponentType {
+  if (isNavigator(screen)) return screen;
+  const Screen = screen;
+  return function RoutedScreen() {
+    return <Screen {...useContext(ScreenPropsContext)} navigation={useNavigator()} />;
+  };
+}
+
+const namesOf = new WeakMap<NavigatorComponent, RouteNames>();
+
+function routeNames(navigator: NavigatorComponent): RouteNames {
+  const known = namesOf.get(navigator);
+  if (known) return known;
+  const names = Object.fromEntries(
+    Object.entries(navigator.routes).map(([name, { screen }]) => [
+      name,
+      { routes: isNavigator(screen) ? routeNames(screen) : undefined },
+    ]),
+  );
+  namesOf.set(navigator, names);
+  return names;
+}
+
+function open(
+  state: NavigationState,
+  root: NavigatorComponent,
+  dispatch: Dispatch,
+  routeName: string,
+  params?: RouteParams,
+  from?: string,
+): void {
+  const destination = findDestination(state, routeNames(root), routeName, from);
+  const [first, ...below] = destination?.path ?? [];
+  if (!destination || first === undefined) return;
+  // A route that is returned to without new parameters keeps those it has.
+  const merge = params === undefined;
+  const nested = below.reduceRight<RouteParams | undefined>(
+    (inner, screen) => ({ screen, params: inner, merge: merge && inner === undefined, pop: true, initial: false }),
+    params,
+  );
+  dispatch({
+    ...CommonActions.navigate({ name: first, params: nested, merge: merge && below.length === 0, pop: true }),
+    target: destination.navigatorKey,
+  });
+}
+
+function navigatorOf(
+  navigation: NavigationProp<ParamListBase>,
+  route: Route<string>,
+  root: NavigatorComponent | undefined,
+): Navigator {
+  const params: RouteParams = { ...route.params };
+  return {
+    routeName: route.name,
+    routeKey: route.key,
+    params,
+    getParam: <T,>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
+    navigate: (routeName, next) => {
+      if (root) open(rootState(navigation), root, navigation.dispatch, routeName, next, route.key);
+    },
+    replace: (routeName, next) => navigation.dispatch(StackActions.replace(routeName, next)),
+    setParams: (next) => navigation.dispatch({ ...CommonActions.setParams(next), source: route.key }),
+    goBack: () => {
+      if (navigation.canGoBack()) navigation.goBack();
+    },
+    popToTop: () => navigation.dispatch(StackActions.popToTop()),
+    openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),
+    closeDrawer: () => navigation.dispatch(DrawerActions.closeDrawer()),
+    onWillFocus: (listener) => navigation.addListener('focus', listener),
+    onDidBlur: (listener) => navigation.addListener('blur', listener),
+  };
+}
+
+function rootState(navigation: NavigationProp<ParamListBase>): NavigationState {
+  const parent = navigation.getParent();
+  return parent ? rootState(parent) : navigation.getState();
+}
