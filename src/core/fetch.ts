@@ -1,0 +1,36 @@
+import { buildConfig } from '@/platform/buildConfig';
+
+const SECURE = /^https:\/\//i;
+
+/** Where a build for tests finds the sandbox; the setting "/" stands for the origin of the page. */
+const sandbox = (): string | undefined =>
+  buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin : buildConfig.SANDBOX_ORIGIN;
+
+/**
+ * The address that is really asked for: with a sandbox, https://HOST/PATH becomes SANDBOX/HOST/PATH. What loads a
+ * picture, a video or a page without `fetch` needs this for itself.
+ */
+export const networkUrl = (url: string): string => {
+  const origin = sandbox();
+  return origin ? url.replace(SECURE, `${origin}/`) : url;
+};
+
+/**
+ * The platform's HTTP call. A request that gets no answer always fails with "Failed to fetch", as each platform words it
+ * differently and readers look for this text; one that its caller broke off keeps the caller's reason.
+ */
+export const fetch = async (url: string, options?: RequestInit): Promise<Response> => {
+  try {
+    return withLogicalUrl(await globalThis.fetch(networkUrl(url), options));
+  } catch (cause) {
+    if (options?.signal?.aborted) throw cause;
+    throw new Error('Failed to fetch', { cause });
+  }
+};
+
+/** An answer of the sandbox tells the address that it stands for. */
+const withLogicalUrl = (response: Response): Response => {
+  const prefix = `${sandbox()}/`;
+  if (!sandbox() || !response.url.startsWith(prefix)) return response;
+  return Object.defineProperty(response, 'url', { value: `https://${response.url.slice(prefix.length)}` });
+};
