@@ -1,0 +1,3 @@
+import type { Route } from '../service';
+
+export const textRoutes: readonly Route[] = [];

@@ -1,0 +1,334 @@
+import type { CityTime } from './time';
+import type { Json, JsonRecord } from './json';
+
+/** Everything the stand-in holds: plain records, so that a test can read and change any of them by its path. */
+export interface State {
+  products: Record<number, Product>;
+  skus: Record<number, Sku>;
+  categories: Record<number, Category>;
+  categoryGroups: Record<number, CategoryGroup>;
+  /** Merchandising lists by their code: product ids in the order shown. */
+  lists: Record<string, readonly number[]>;
+  /** Tickets or room-nights sold, by `stockKeyOf`. Only bookings change it. */
+  sold: Record<string, number>;
+  /** By `performanceKeyOf`, then by seat id. */
+  seats: Record<string, Record<number, SeatHold | 'sold'>>;
+  /** By cart id in upper case. */
+  carts: Record<string, Cart>;
+  /** By e-mail address in lower case. */
+  accounts: Record<string, Account>;
+  /** By access token. */
+  tokens: Record<string, { email: string; expires: number }>;
+  mails: { to: string; subject: string; link: string }[];
+  /** Booked orders by confirmation number. */
+  orders: Record<string, BookedOrder>;
+  /** Balances by card number. */
+  giftCards: Record<string, number>;
+  promos: Record<string, Promo>;
+  experiments: Experiment[];
+  /** Variation by experiment name, by user id. */
+  assignments: Record<string, Record<string, string>>;
+  clock: { offsetMs: number; frozenAt?: number };
+  switches: Switches;
+  faults: Fault[];
+  log: LogEntry[];
+  /** Analytics hits in order of arrival. */
+  hits: Record<string, string>[];
+  /** Last number given out, for ids and confirmation numbers. */
+  serial: number;
+}
+
+export interface Product {
+  id: number;
+  type: string;
+  /** May hold HTML entities, as the service's names do. */
+  name: string;
+  /** Shown, but not sold. */
+  unsellable?: boolean;
+  /** The lower, the more popular. */
+  weight: number;
+  venue?: string;
+  area?: string;
+  provider?: string;
+  address?: { street: string; postalCode: string; latitude: number; longitude: number };
+  description: string;
+  shortDescription: string;
+  /** Rows of the details table, and facts that filters read. */
+  details?: Readonly<Record<string, string>>;
+  categories?: readonly number[];
+  /** Names of pictures in the catalogue's artwork, the main one first. */
+  pictures: readonly string[];
+  /** Writes the tags of its pictures in lower case. */
+  looseTags?: boolean;
+  videos?: number;
+  stars?: number;
+  /** How many reviews the service holds, and what they give on average (1 to 5). */
+  reviews?: { count: number; average: number };
+  /** Bought so many minutes ago, and so often today. */
+  lastPurchaseMinutes?: number;
+  ordersToday?: number;
+  schedule?: Schedule;
+  hours?: readonly OpeningHours[];
+  promotions?: readonly Promotion[];
+  house?: House;
+  /** Tickets stop selling so many minutes before the start; 60 unless told otherwise. */
+  cutoffMinutes?: number;
+  /** Today's performances close after so many minutes from now (a past cut-off is negative). */
+  cutoffTodayInMinutes?: number;
+  resortFee?: { fee: number; details: string };
+  freeCancellationDays?: number;
+  characteristics?: readonly string[];
+  featuredOffer?: string;
+  partner?: boolean;
+  /** What the service asks the guests, and where it fetches them. */
+  guests?: GuestQuestions;
+  pickupPlaces?: readonly string[];
+  terms?: readonly { type: string; code: string; text: string }[];
+}
+
+export interface Schedule {
+  /** Days from today on which the run begins and ends. */
+  fromDay?: number;
+  untilDay?: number;
+  /** Weekdays 1 (Monday) to 7; times "19:30". */
+  rules: readonly { weekdays: readonly number[]; times: readonly string[] }[];
+}
+
+export interface OpeningHours {
+  weekday: string;
+  open?: string;
+  close?: string;
+  allDay?: boolean;
+}
+
+export interface Promotion {
+  id: string;
+  name: string;
+  type: string;
+  text?: string;
+  terms?: readonly string[];
+  featured?: boolean;
+  views?: number;
+  highlightedViews?: number;
+  highlightedThreshold?: number;
+  weight?: number;
+  /** Off every price, in percent, for shoppers who signed up for member deals. */
+  memberPercent?: number;
+}
+
+/** The seats of a house: rows out of the large seat map. */
+export interface House {
+  rows: readonly HouseRow[] | 'all';
+  /** Seats by row and number ("A5") that are always refused, and one that stands apart from its neighbours. */
+  refused?: readonly string[];
+  split?: readonly string[];
+}
+
+export interface HouseRow {
+  section: string;
+  row: string;
+  seats: number;
+}
+
+export interface GuestQuestions {
+  /** Who is asked: every guest, the first one, or all but the first. */
+  who: 'all' | 'first' | 'others';
+  fields: readonly string[];
+}
+
+export interface Sku {
+  id: number;
+  productId: number;
+  name: string;
+  description?: string;
+  /** For one ticket, or one room and night. */
+  price: number;
+  basePrice?: number;
+  fee?: number;
+  tax?: number;
+  /** Tickets for each performance, or rooms for each night. */
+  capacity: number;
+  colour?: string;
+  childRate?: boolean;
+  minimum?: number;
+  maxGuests?: number;
+  /** Guests above two pay so much a night. */
+  extraPerson?: number;
+  /** Sections of the house in which it has its seats; without them it is general admission. */
+  sections?: readonly string[];
+  fulfillment?: readonly string[];
+  options?: readonly RoomOption[];
+  /** Tickets of a booking: a page with all of them, a picture of a code, or the code alone. */
+  tickets?: 'link' | 'picture' | 'code';
+  /** The order service refuses it with this code. */
+  refuse?: string;
+  /** Costs so much more from its first validation on. */
+  raise?: number;
+  /** Kind of record where the product's type does not tell. */
+  recordType?: string;
+}
+
+export interface RoomOption {
+  name: string;
+  description: string;
+  choices: readonly { value: string; description: string }[];
+}
+
+export interface Category {
+  id: number;
+  groupId: number;
+  name: string;
+  code: string;
+  rank: number;
+  shortDescription?: string;
+}
+
+export interface CategoryGroup {
+  id: number;
+  code: string;
+  name: string;
+}
+
+export interface SeatHold {
+  /** Session start of the shopper, as in item ids. */
+  holder: string;
+  sku: number;
+  lockId: string;
+  expires: number;
+  relocks: number;
+}
+
+export interface Cart {
+  id: string;
+  /** Item ids, which say everything about their lines. */
+  items: string[];
+  promo?: string;
+  /** Booking details as validated, by item id. */
+  guests: Record<string, JsonRecord>;
+  /** Confirmation number. */
+  booked?: string;
+}
+
+export interface Account {
+  email: string;
+  password?: string;
+  firstName: string;
+  lastName: string;
+  phone?: string;
+  cards: readonly StoredCard[];
+  /** Ids such as "fb-1" of the sign-in services it is linked to. */
+  thirdParty: readonly string[];
+  /** Confirmation numbers. */
+  orders: string[];
+}
+
+export interface StoredCard {
+  id: string;
+  number: string;
+  month: number;
+  year: number;
+  postalCode: string;
+  countryCode: string;
+  isDefault?: boolean;
+}
+
+export interface BookedOrder {
+  confirmation: string;
+  ordered: CityTime;
+  status: string;
+  total: number;
+  items: readonly { itemId: string; confirmation: string; seats?: readonly JsonRecord[] }[];
+}
+
+export interface Promo {
+  /** Off the order: dollars, or a share of it in percent. */
+  dollars?: number;
+  percent?: number;
+  /** Order total it needs. */
+  minimum?: number;
+  expired?: boolean;
+}
+
+export interface Experiment {
+  name: string;
+  description: string;
+  labels?: readonly string[];
+  bundleSplitter?: boolean;
+  variations: readonly {
+    name: string;
+    labels?: readonly string[];
+    paths?: readonly string[];
+    snippet?: readonly string[];
+  }[];
+}
+
+export interface Switches {
+  /** Writes expiry times and order dates with the city's offset. */
+  zoned: boolean;
+  tokenMinutes: number;
+  lockMinutes: number;
+  refuseRelock: boolean;
+}
+
+/**
+ * What goes wrong with a call. Only `delayMs` and `merge` let the call do its work; with any other member the state
+ * stays as it was.
+ */
+export interface Fault {
+  /** Last segment of the path, or the element of a SOAP request. */
+  call: string;
+  times?: number;
+  /** Calls that still pass before it. */
+  skip?: number;
+  delayMs?: number;
+  status?: number;
+  /** Sent as the body, as it stands. */
+  raw?: string;
+  hangUp?: boolean;
+  redirect?: string;
+  /** Of the whole request, or of the line with a product. */
+  errors?: readonly { code: string; text: string; product?: number }[];
+  merge?: JsonRecord;
+}
+
+export interface LogEntry {
+  n: number;
+  at: string;
+  call: string;
+  method: string;
+  host: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: Json;
+  status: number;
+  /** Why the request would not have pleased the real service. */
+  problem?: string;
+}
+
+/** A new state each time, so that nothing a test changes outlives a reset. */
+export const freshState = (): State =>
+  structuredClone({
+    products: {},
+    skus: {},
+    categories: {},
+    categoryGroups: {},
+    lists: {},
+    sold: {},
+    seats: {},
+    carts: {},
+    accounts: {},
+    tokens: {},
+    mails: [],
+    orders: {},
+    giftCards: {},
+    promos: {},
+    experiments: [],
+    assignments: {},
+    clock: { offsetMs: 0 },
+    switches: { zoned: false, tokenMinutes: 24 * 60, lockMinutes: 15, refuseRelock: false },
+    faults: [],
+    log: [],
+    hits: [],
+    serial: 0,
+  });
