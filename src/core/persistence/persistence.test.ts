@@ -1,0 +1,179 @@
+import { CookieJar } from '@/core/environment/cookies';
+import { MILLIS_IN } from '@/core/time';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { debounceDecorator } from './debounceDecorator';
+import { expiryDecorator } from './expiryDecorator';
+import { hybridStorageEngine, type PartitionStorage } from './hybridStorageEngine';
+import { loadFirstDecorator } from './loadFirstDecorator';
+import { migrationDecorator } from './migrationDecorator';
+import { sealedStorage } from './sealedStorage';
+
+const session = { _medium: { session: true } };
+const local = { _medium: { session: false } };
+const persistence = {
+  defaults: { _exp: '30d' },
+  versionKey: 'meta.state.version',
+  expiresKey: 'meta.persistence.expires',
+  stateConfig: {
+    myAccount: session,
+    favoritedProducts: session,
+    cart: { '@CartId': { _medium: { session: false, cookie: 'CART_UUID' } }, Total: session },
+    browse: { skuSeating: local },
+    transition: { theme: { _medium: true } },
+    ui: { forms: { guestInfo: session } },
+  },
+};
+
+/** The engine as one start of the app builds it. */
+const startApp = (storage: PartitionStorage = deviceStorage) =>
+  loadFirstDecorator(
+    migrationDecorator(
+      expiryDecorator(hybridStorageEngine('shop', persistence, {}, storage, sealedStorage(storage)), persistence),
+      0,
+      persistence.versionKey,
+    ),
+  );
+
+/** Saves a state the way a running app does: after its load. */
+const runAndSave = async (state: object, storage?: PartitionStorage) => {
+  const engine = startApp(storage);
+  await engine.load();
+  await engine.save(state);
+};
+
+beforeEach(async () => {
+  await deviceStorage.removeItem('shop');
+  await deviceStorage.removeItem('shop-session');
+});
+afterEach(() => jest.useRealTimers());
+
+const state = {
+  myAccount: { accessToken: 'token-1', orders: { data: [{ '@Id': 1 }, { '@Id': 2 }] } },
+  favoritedProducts: [9, 3, 7],
+  cart: { '@CartId': 'cart-1', Total: 12.5, status: 'created' },
+  browse: { skuSeating: { seats: Object.fromEntries(Array.from({ length: 99 }, (_, i) => [`seat ${i}`, { i }])) } },
+  transition: { theme: null, currentRoute: 'Home' },
+  ui: { forms: { guestInfo: { values: { 'Global.FirstName': 'Ann', password: 'hunter2' }, errors: {} } } },
+};
+
+test('the chosen paths come back at the next start, and only they', async () => {
+  await runAndSave(state);
+
+  expect(await startApp().load()).toEqual({
+    myAccount: state.myAccount,
+    favoritedProducts: [9, 3, 7],
+    cart: { '@CartId': 'cart-1', Total: 12.5 },
+    browse: state.browse,
+    ui: { forms: { guestInfo: { values: { 'Global.FirstName': 'Ann' }, errors: {} } } },
+  });
+  expect(new CookieJar().get('CART_UUID')).toBe('cart-1');
+
+  await runAndSave({ ...state, favoritedProducts: [] });
+  expect(await startApp().load()).toMatchObject({ favoritedProducts: [] });
+});
+
+test('the device holds the session unreadable, and the password not at all', async () => {
+  const texts: string[] = [];
+  await runAndSave(state, {
+    ...deviceStorage,
+    setItem: (key, text) => {
+      texts.push(text);
+      return deviceStorage.setItem(key, text);
+    },
+  });
+
+  expect(texts).toHaveLength(2);
+  expect(texts.join()).toContain('cart-1');
+  expect(texts.join()).not.toMatch(/token-1|Ann|hunter2/);
+});
+
+test('what was saved counts for 30 days after the last save', async () => {
+  await runAndSave(state);
+  const savedAt = Date.now();
+
+  jest.spyOn(Date, 'now').mockReturnValue(savedAt + 29 * MILLIS_IN.d);
+  expect(await startApp().load()).toMatchObject({ cart: { Total: 12.5 } });
+  jest.spyOn(Date, 'now').mockReturnValue(savedAt + 31 * MILLIS_IN.d);
+  expect(await startApp().load()).toEqual({});
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['is no JSON', 'shop', '{"cart":{"@Car', { favoritedProducts: [9, 3, 7] }, 'cart.@CartId'],
+  [
+    'cannot be opened',
+    'shop-session',
+    'c2VhbGVkIGJ5IGFub3RoZXIgZGV2aWNl',
+    { cart: { '@CartId': 'cart-1' } },
+    'myAccount',
+  ],
+])('an entry that %s is left out and later replaced', async (_, key, text, rest, lost) => {
+  await runAndSave(state);
+  await deviceStorage.setItem(key, text);
+
+  const saved = await startApp().load();
+  expect(saved).toMatchObject(rest);
+  expect(saved).not.toHaveProperty(lost);
+
+  await runAndSave(state);
+  expect(await startApp().load()).toHaveProperty(lost);
+});
+
+test('a start that cannot read the storage saves nothing over it', async () => {
+  await runAndSave(state);
+  const refusing = { ...deviceStorage, getItem: () => Promise.reject(new Error('busy')) };
+
+  await expect(runAndSave({ favoritedProducts: [] }, refusing)).rejects.toThrow('busy');
+  const engine = startApp(refusing);
+  await engine.load().catch(() => undefined);
+  await expect(engine.save({ favoritedProducts: [] })).rejects.toThrow();
+
+  expect(await startApp().load()).toMatchObject({ favoritedProducts: [9, 3, 7] });
+});
+
+test('a full storage fails the save, and the next one goes through', async () => {
+  let isFull = true;
+  const engine = startApp({
+    ...deviceStorage,
+    setItem: (key, text) => (isFull ? Promise.reject(new Error('full')) : deviceStorage.setItem(key, text)),
+  });
+  await engine.load();
+
+  await expect(engine.save(state)).rejects.toThrow('full');
+  isFull = false;
+  await engine.save(state);
+  expect(await startApp().load()).toMatchObject({ cart: { '@CartId': 'cart-1' } });
+});
+
+test('the newer of two saves stays, however slow the storage is', async () => {
+  const written: string[] = [];
+  const engine = startApp({
+    ...deviceStorage,
+    setItem: async (key, text) => {
+      const isFirst = !written.includes(key);
+      written.push(key);
+      if (isFirst) await new Promise((resolve) => setTimeout(resolve, 40));
+      await deviceStorage.setItem(key, text);
+    },
+  });
+  await engine.load();
+
+  await Promise.all([engine.save({ favoritedProducts: [1] }), engine.save({ favoritedProducts: [2] })]);
+  expect(await startApp().load()).toEqual({ favoritedProducts: [2] });
+});
+
+test('of a burst only the last state is saved, a second after it was asked for', async () => {
+  jest.useFakeTimers();
+  const save = jest.fn(async () => undefined);
+  const engine = debounceDecorator({ load: async () => ({}), save });
+
+  const first = engine.save({ n: 1 });
+  jest.advanceTimersByTime(400);
+  const second = engine.save({ n: 2 });
+  await expect(first).rejects.toThrow('Debounced, newer action pending');
+  jest.advanceTimersByTime(999);
+  expect(save).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  await second;
+  expect(save.mock.calls).toEqual([[{ n: 2 }]]);
+});

@@ -1,0 +1,6 @@
+/** Whether a value is a plain record: no list, no date, no other object with a class of its own. */
+export const isRecord = (value: unknown): value is Record<string, unknown> => {
+  if (typeof value !== 'object' || value === null) return false;
+  const prototype: unknown = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+};
