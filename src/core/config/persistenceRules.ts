@@ -1,0 +1,83 @@
+/** A value of the state that is kept on the device. */
+export interface PersistenceRule {
+  /** How long it is kept: a count and a unit. */
+  _exp: string;
+  _medium: {
+    /** Kept in the part that is sealed, together with all that belongs to the shopper. */
+    session: boolean;
+    /** Also set as this cookie. */
+    cookie?: string;
+  };
+}
+
+/** Mirrors the state tree; what no rule names is forgotten when the app ends. */
+export interface PersistenceRules {
+  readonly [name: string]: PersistenceRule | PersistenceRules;
+}
+
+const local: PersistenceRule = { _exp: '30d', _medium: { session: false } };
+const session: PersistenceRule = { _exp: '30d', _medium: { session: true } };
+const localWithCookie = (cookie: string): PersistenceRule => ({ _exp: '30d', _medium: { session: false, cookie } });
+
+const searchDates = {
+  startDateValue: localWithCookie('CHECKINDATE'),
+  endDateValue: localWithCookie('CHECKOUTDATE'),
+};
+
+const stateConfig: PersistenceRules = {
+  connection: { server: session },
+  myAccount: session,
+  transition: { theme: local },
+  cart: {
+    '@CartId': localWithCookie('CART_UUID'),
+    Total: session,
+    BalanceDue: session,
+    paymentType: local,
+    PayPal: session,
+    GiftCards: session,
+    EnteredPromoCode: session,
+  },
+  confirmation: session,
+  browse: {
+    recentProducts: { products: local },
+    skuQuantities: local,
+    skuSeating: local,
+  },
+  search: { requestSearch: { sortId: session, selectedDate: session } },
+  favoritedProducts: session,
+  ui: {
+    toggle: { homeHotelWidget: session, fts: session },
+    forms: {
+      billing: {
+        errors: session,
+        meta: session,
+        values: {
+          promoCode: session,
+          email: session,
+          ccCountry: session,
+          ccFirstName: session,
+          ccLastName: session,
+          ccPostalCode: session,
+        },
+      },
+      guestInfo: session,
+      fullTextSearch: session,
+    },
+    quantitySelect: { components: { hotelSearchWidget: localWithCookie('numRooms') } },
+    searchWidget: {
+      ATTRACTION: searchDates,
+      CLUB: searchDates,
+      SHOW: searchDates,
+      TOUR: searchDates,
+      HOTEL: searchDates,
+      LEGACY: searchDates,
+    },
+  },
+};
+
+export const persistence = {
+  defaults: local,
+  versionKey: 'meta.state.version',
+  expiresKey: 'meta.persistence.expires',
+  stateConfig,
+};
