@@ -19,11 +19,6 @@ test.each([
   expect(getConfigFactory(appConfig.App)(path)).toBe(value);
 });
 
-test('a reader who forgets to copy a default date leaves it as it was', () => {
-  const { startDate } = appConfig.App.HOTEL.searchWidget.default;
-
-  // Jest runs modules without strict mode. In the app this throws.
-  startDate.setTime(0);
-
-  expect(startDate.getTime()).not.toBe(0);
+test('a reader who forgets to copy a default date fails at once', () => {
+  expect(() => appConfig.App.HOTEL.searchWidget.default.startDate.setDate(1)).toThrow(TypeError);
 });
