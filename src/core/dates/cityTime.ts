@@ -1,0 +1,53 @@
+import { addDays } from './days';
+import { OrbelDate } from './OrbelDate';
+import { cityClock, onPhoneClock, readText, serviceClock } from './wallClock';
+
+/** Now, on the phone's clock. */
+export const getOrbelDate = (offsetMilliseconds = 0): OrbelDate => new OrbelDate(Date.now() + offsetMilliseconds);
+
+/** The city's time at a true instant, such as the phone's now. What a service text says is the city's time already. */
+export const convertToArdenzaOrbelDate = (date: OrbelDate | Date): OrbelDate =>
+  new OrbelDate(onPhoneClock(cityClock(date.valueOf())));
+
+/** Now, or the start of today, in the city. */
+export const getPacificOrbelDate = ({
+  atMidnight = false,
+  offsetMilliseconds = 0,
+}: { atMidnight?: boolean; offsetMilliseconds?: number } = {}): OrbelDate => {
+  const now = convertToArdenzaOrbelDate(getOrbelDate());
+  now.setTime(now.getTime() + offsetMilliseconds);
+  if (!atMidnight) return now;
+  const { year, month, day } = now.getParts();
+  return new OrbelDate(year, month, day);
+};
+
+/**
+ * The city's time that a service text names. The services write what the city's clocks show, without a zone; a text with
+ * a zone is brought to the city's time, unless `useTimezone` is off: then its digits count as they stand.
+ */
+export const orbelDateFromServerString = (
+  text: string | null | undefined,
+  { useTimezone = true }: { useTimezone?: boolean } = {},
+): OrbelDate => new OrbelDate(onPhoneClock(useTimezone ? serviceClock(text) : readText(text ?? '').clock));
+
+export const hasPast = (date: OrbelDate): boolean => date.getTime() < getPacificOrbelDate().getTime();
+
+/** The day itself or, from the given hour on, the next one: late in the evening nobody looks for tonight. */
+export const forceArdenzaTimeThreshold = (date: OrbelDate | null | undefined, hour: number): OrbelDate | undefined =>
+  date ? addDays(date, date.getHours() >= hour ? 1 : 0) : undefined;
+
+/** Moves a start that has passed to now, and the end along when it would lie before that. */
+export const normalizeStartDateBeforeNow = ({ startDate, endDate }: { startDate: OrbelDate; endDate: OrbelDate }) => {
+  if (!hasPast(startDate)) return { startDate, endDate };
+  const now = getPacificOrbelDate();
+  return { startDate: now, endDate: endDate.getTime() < now.getTime() ? new OrbelDate(now) : endDate };
+};
+
+/** Whether a date lies at most two years from today, before or after. */
+export const dateWithinTwoYears = (date: OrbelDate): boolean => {
+  const { year, month, day } = getPacificOrbelDate().getParts();
+  const time = date.getTime();
+  return (
+    time >= new OrbelDate(year - 2, month, day).getTime() && time < new OrbelDate(year + 2, month, day + 1).getTime()
+  );
+};

@@ -1,0 +1,14 @@
+/** Dates: the one type, the city's time, and every form in which a date is written or read. */
+export { OrbelDate } from './OrbelDate';
+export { OrbelInterval } from './OrbelInterval';
+export * from './cityTime';
+export * from './days';
+export * from './formatting';
+export {
+  deconstructCivilianTime,
+  formatTime,
+  militaryTimeToCivilian,
+  printMilitaryTime,
+  strMinutesToHours,
+} from './civilianTime';
+export { LONG_DAY_NAMES, LONG_MONTH_NAMES, MILLIS_IN, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/time';
