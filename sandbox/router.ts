@@ -1,12 +1,26 @@
 import { at, isRecord, merge, textAt, type Json, type JsonRecord } from './json';
 import { errorRecord, Refusal, Reply, type Route, type ServiceRequest } from './service';
+import { analyticsRoutes } from './services/analytics';
 import { catalogRoutes } from './services/catalog';
+import { experimentRoutes } from './services/experiments';
+import { mediaRoutes } from './services/media';
+import { profileRoutes } from './services/profile';
 import { searchRoutes } from './services/search';
+import { seatRoutes } from './services/seats';
 import { textRoutes } from './services/text';
 import type { Fault, State } from './state';
 
 /** Each service's table. The first route that fits answers, so the ones that take nearly everything stand last. */
-const routes: readonly Route[] = [...searchRoutes, ...textRoutes, ...catalogRoutes];
+const routes: readonly Route[] = [
+  ...searchRoutes,
+  ...textRoutes,
+  ...catalogRoutes,
+  ...seatRoutes,
+  ...profileRoutes,
+  ...experimentRoutes,
+  ...analyticsRoutes,
+  ...mediaRoutes,
+];
 
 const fits = (route: Route, { method, path, headers, soap }: ServiceRequest) => {
   if (soap) return route.soap && route.call === soap.call;

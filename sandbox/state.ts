@@ -1,5 +1,8 @@
-import type { CityTime } from './time';
+import { experiments } from './data/experiments';
+import { accounts, ordersOn } from './data/people';
+import { giftCards, promos } from './data/vouchers';
 import type { Json, JsonRecord } from './json';
+import { today, type CityTime } from './time';
 
 /** Everything the stand-in holds: plain records, so that a test can read and change any of them by its path. */
 export interface State {
@@ -317,13 +320,13 @@ export const freshState = (): State =>
     sold: {},
     seats: {},
     carts: {},
-    accounts: {},
+    accounts,
     tokens: {},
     mails: [],
-    orders: {},
-    giftCards: {},
-    promos: {},
-    experiments: [],
+    orders: ordersOn(today(Date.now())),
+    giftCards,
+    promos,
+    experiments,
     assignments: {},
     clock: { offsetMs: 0 },
     switches: { zoned: false, tokenMinutes: 24 * 60, lockMinutes: 15, refuseRelock: false },

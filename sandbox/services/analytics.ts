@@ -1,0 +1,24 @@
+import { Reply, type Handler, type Route } from '../service';
+
+const emptyPicture = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+
+const required = ['v', 'tid', 'cid', 't'];
+
+/** One form-encoded hit a line. The real collector takes whatever comes, and drops what it cannot read. */
+const keepHits =
+  (fewest: number, most: number): Handler =>
+  ({ text, problems }, { hits }) => {
+    const received = text.split('\n').map((line) => Object.fromEntries(new URLSearchParams(line)));
+    if (received.length < fewest || received.length > most) problems.push(`${received.length} hits in one request`);
+    for (const hit of received) {
+      const missing = required.filter((name) => !hit[name]);
+      if (missing.length) problems.push(`A hit without ${missing.join(', ')}`);
+    }
+    hits.push(...received);
+    return new Reply({ type: 'image/gif', body: emptyPicture });
+  };
+
+export const analyticsRoutes: readonly Route[] = [
+  { call: 'collect', answer: keepHits(1, 1) },
+  { call: 'batch', answer: keepHits(2, 10) },
+];

@@ -1,0 +1,98 @@
+import { Reply, type Route, type ServiceRequest } from '../service';
+import type { Experiment, State } from '../state';
+
+/** A page on another origin cannot send the cookie; then everybody is the same user. */
+const userOf = ({ cookies }: ServiceRequest) => cookies.forklineid || 'anonymous';
+
+/** What stands behind "forkline/" in a path: USER/EXPERIMENT/GROUP/VARIATION, as the links of the answers name it. */
+const partsOf = ({ path }: ServiceRequest) =>
+  path
+    .replace(/^.*forkline\//, '')
+    .split('/')
+    .map(decodeURIComponent);
+
+const linkTo = (...parts: string[]) => ['/forkline', ...parts.map(encodeURIComponent)].join('/');
+
+const group = 'variants';
+
+const experimentsFor = (user: string, { experiments, assignments }: State) =>
+  experiments.flatMap(({ name, labels, variations }, index) => {
+    const assigned = variations.findIndex((variation) => variation.name === assignments[user]?.[name]);
+    const variation = variations[assigned];
+    if (!variation) return [];
+    const { paths, snippet = [] } = variation;
+    return [
+      {
+        name,
+        reportingId: `x${index + 1}.${assigned + 1}`,
+        labels,
+        variations: [{ name: variation.name, paths, snippet }],
+      },
+    ];
+  });
+
+/** What the developer overlay shows; the variation that applies to the user has no links. */
+const described = (user: string, active: string | undefined, experiment: Experiment) => ({
+  name: experiment.name,
+  description: experiment.description,
+  clientSide: true,
+  labels: experiment.labels ?? [],
+  bundleSplitter: experiment.bundleSplitter ?? false,
+  links: active ? [{ rel: 'deactivate', href: linkTo(user, experiment.name), method: 'DELETE' }] : [],
+  groups: [
+    {
+      name: group,
+      variations: experiment.variations.map(({ name, labels = [] }) => ({
+        name,
+        labels,
+        links:
+          name === active ? [] : [{ rel: 'activate', href: linkTo(user, experiment.name, group, name), method: 'PUT' }],
+      })),
+    },
+  ],
+});
+
+export const experimentRoutes: readonly Route[] = [
+  {
+    call: 'clientExperiment',
+    answer: (request, state) => {
+      const experiments = experimentsFor(userOf(request), state);
+      return { applicableExperiments: experiments, reportableExperiments: experiments };
+    },
+  },
+  {
+    call: 'forkline',
+    method: 'GET',
+    path: /forkline\/[^/]+$/,
+    answer: (request, state) => {
+      const [user = ''] = partsOf(request);
+      return {
+        experiments: state.experiments.map((experiment) =>
+          described(user, state.assignments[user]?.[experiment.name], experiment),
+        ),
+      };
+    },
+  },
+  {
+    call: 'activate',
+    method: 'PUT',
+    path: /forkline(\/[^/]+){4}$/,
+    answer: (request, state) => {
+      const [user = '', experiment = '', , variation = ''] = partsOf(request);
+      const known = state.experiments.find(({ name }) => name === experiment)?.variations;
+      if (!known?.some(({ name }) => name === variation)) return new Reply({ status: 404 });
+      state.assignments[user] = { ...state.assignments[user], [experiment]: variation };
+      return new Reply({ status: 204 });
+    },
+  },
+  {
+    call: 'deactivate',
+    method: 'DELETE',
+    path: /forkline(\/[^/]+){2}$/,
+    answer: (request, state) => {
+      const [user = '', experiment = ''] = partsOf(request);
+      delete state.assignments[user]?.[experiment];
+      return new Reply({ status: 204 });
+    },
+  },
+];

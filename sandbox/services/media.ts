@@ -1,0 +1,51 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { film } from '../data/film';
+import { Reply, type Route } from '../service';
+
+const folder = join(__dirname, '../media');
+const pictures = readdirSync(folder).filter((name) => /\.(jpg|png)$/.test(name));
+
+/** The picture of that name; for any other, one whose kind stands in the path, and always the same one. */
+export const pictureFor = (path: string): string => {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  if (pictures.includes(name)) return name;
+  const kind = ['seatmap', 'hotel', 'tour', 'attraction', 'restaurant', 'club'].find((word) => path.includes(word));
+  const choice = pictures.filter((picture) => picture.startsWith(kind ?? 'show'));
+  const sum = [...path].reduce((total, letter) => (total * 31 + letter.charCodeAt(0)) % 65_521, 0);
+  return choice[sum % choice.length] ?? 'show-01.jpg';
+};
+
+const cached = { 'Cache-Control': 'max-age=3600' };
+
+export const mediaRoutes: readonly Route[] = [
+  {
+    call: 'picture',
+    method: 'GET',
+    path: /\.(jpe?g|png|gif)$/i,
+    answer: ({ path }) => {
+      const name = pictureFor(path);
+      const type = name.endsWith('.png') ? 'image/png' : 'image/jpeg';
+      return new Reply({ type, headers: cached, body: readFileSync(join(folder, name)) });
+    },
+  },
+  {
+    call: 'film',
+    method: 'GET',
+    path: /\.mp4$/i,
+    answer: ({ headers }) => {
+      // Players ask for pieces, and some refuse a server that only sends the whole.
+      const [, from = '', until = ''] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];
+      if (!from && !until) return new Reply({ type: 'video/webm', headers: { 'Accept-Ranges': 'bytes' }, body: film });
+      const start = from ? Number(from) : film.length - Number(until);
+      const end = from && until ? Math.min(Number(until), film.length - 1) : film.length - 1;
+      if (start > end) return new Reply({ status: 416, headers: { 'Content-Range': `bytes */${film.length}` } });
+      return new Reply({
+        status: 206,
+        type: 'video/webm',
+        headers: { 'Accept-Ranges': 'bytes', 'Content-Range': `bytes ${start}-${end}/${film.length}` },
+        body: film.subarray(start, end + 1),
+      });
+    },
+  },
+];
