@@ -1,3 +1,5 @@
+import { isRecord } from '../util/isRecord';
+
 const HIDDEN = '***';
 
 const SECRET_NAMES = new Set(
@@ -45,11 +47,8 @@ type Members = Readonly<Record<string, unknown>>;
 
 /** Records, lists and errors are looked into; dates and other objects with a nature of their own are not. */
 const membersOf = (value: unknown): Members | undefined => {
-  if (typeof value !== 'object' || value === null) return undefined;
   if (value instanceof Error) return { ...value, cause: value.cause };
-  const prototype: unknown = Object.getPrototypeOf(value);
-  const open = Array.isArray(value) || prototype === null || Object.getPrototypeOf(prototype) === null;
-  return open ? { ...value } : undefined;
+  return Array.isArray(value) || isRecord(value) ? { ...value } : undefined;
 };
 
 const isSecret = (name: string, members: Members) => {
