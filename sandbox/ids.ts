@@ -12,6 +12,8 @@ export interface Item {
   rooms?: readonly RoomGuests[];
   /** First characters of the session id that first asked for it. */
   owner: string;
+  /** At the price for shoppers who signed up for member deals. */
+  memberDeal?: boolean;
   /** Counts up when the service gives the same thing a new id. */
   renewal?: number;
 }
@@ -30,38 +32,41 @@ const long = (digits: string): CityTime => {
 };
 
 /** "1011.202703051930.2.3f9a", rooms "2011.20270305.20270307.2+7_2.3f9a". Readable, so that no table is needed. */
-export const itemIdOf = ({ sku, start, end, quantity, rooms, owner, renewal }: Item): string => {
+export const itemIdOf = ({ sku, start, end, quantity, rooms, owner, memberDeal, renewal }: Item): string => {
   const parts = end
     ? [sku, short(start, 8), short(end, 8), roomsText(rooms ?? []), owner]
     : [sku, short(start, 12), quantity, owner];
-  return parts.join('.') + (renewal ? `~${renewal}` : '');
+  return [parts.join('.'), memberDeal && '-md', renewal && `~${renewal}`].filter(Boolean).join('');
 };
 
 const roomsText = (rooms: readonly RoomGuests[]) =>
   rooms.map(({ adults, childAges }) => [adults, ...childAges].join('+')).join('_');
 
-const ticketId = /^(\d+)\.(\d{12})\.(\d+)\.(\w*)(?:~(\d+))?$/;
-const stayId = /^(\d+)\.(\d{8})\.(\d{8})\.([\d+_]+)\.(\w*)(?:~(\d+))?$/;
+const ticketId = /^(\d+)\.(\d{12})\.(\d+)\.(\w*)(-md)?(?:~(\d+))?$/;
+const stayId = /^(\d+)\.(\d{8})\.(\d{8})\.([\d+_]+)\.(\w*)(-md)?(?:~(\d+))?$/;
 
 /** Nothing for a text that is no item id. */
 export const readItemId = (text: string): Item | undefined => {
   const ticket = ticketId.exec(text);
   if (ticket) {
-    const [, sku, start = '', quantity, owner = '', renewal] = ticket;
-    return { sku: Number(sku), start: long(start), quantity: Number(quantity), owner, ...renewed(renewal) };
+    const [, sku, start = '', quantity, owner = '', deal, renewal] = ticket;
+    return { sku: Number(sku), start: long(start), quantity: Number(quantity), owner, ...tail(deal, renewal) };
   }
   const stay = stayId.exec(text);
   if (!stay) return undefined;
-  const [, sku, start = '', end = '', guests = '', owner = '', renewal] = stay;
+  const [, sku, start = '', end = '', guests = '', owner = '', deal, renewal] = stay;
   const rooms = guests.split('_').map((room) => {
     const [adults = 0, ...childAges] = room.split('+').map(Number);
     return { adults, childAges };
   });
   const item = { sku: Number(sku), start: long(start), end: long(end), quantity: rooms.length, rooms, owner };
-  return { ...item, ...renewed(renewal) };
+  return { ...item, ...tail(deal, renewal) };
 };
 
-const renewed = (renewal?: string) => (renewal ? { renewal: Number(renewal) } : {});
+const tail = (deal?: string, renewal?: string) => ({
+  ...(deal && { memberDeal: true }),
+  ...(renewal && { renewal: Number(renewal) }),
+});
 
 /** The same for every quantity, occupancy and shopper. Begins with a letter, which keeps records keyed by it in order. */
 export const equivalencyKeyOf = ({ sku, start, end }: Item): string =>

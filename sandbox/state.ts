@@ -71,6 +71,10 @@ export interface Product {
   lastPurchaseMinutes?: number;
   ordersToday?: number;
   schedule?: Schedule;
+  /** How long it lasts; 90 unless told otherwise. */
+  minutes?: number;
+  /** Tickets are good for a whole day. */
+  untimed?: boolean;
   hours?: readonly OpeningHours[];
   promotions?: readonly Promotion[];
   house?: House;
@@ -81,6 +85,8 @@ export interface Product {
   resortFee?: { fee: number; details: string };
   freeCancellationDays?: number;
   characteristics?: readonly string[];
+  /** What the same costs elsewhere, for one ticket or a night. */
+  crossOut?: { price: number; description: string };
   featuredOffer?: string;
   partner?: boolean;
   /** What the service asks the guests, and where it fetches them. */
@@ -151,6 +157,8 @@ export interface Sku {
   tax?: number;
   /** Tickets for each performance, or rooms for each night. */
   capacity: number;
+  /** Of these, gone at every start before anybody books here. */
+  soldBefore?: number;
   colour?: string;
   childRate?: boolean;
   minimum?: number;
@@ -167,8 +175,6 @@ export interface Sku {
   refuse?: string;
   /** Costs so much more from its first validation on. */
   raise?: number;
-  /** Kind of record where the product's type does not tell. */
-  recordType?: string;
 }
 
 export interface RoomOption {
