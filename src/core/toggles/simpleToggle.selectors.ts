@@ -17,7 +17,7 @@ const asSwitch = (value: unknown) => (typeof value === 'boolean' ? value : undef
 export const toggleSel = (state: AppState) => state.ui.toggle;
 
 /** Whether each ticket may carry the name of another traveller. */
-export const multipleCheckoutNames = (state: AppState) => asSwitch(state.ui?.toggle?.useMultipleNamesOnCheckout);
+export const multipleCheckoutNames = (state: AppState) => asSwitch(state.ui.toggle.useMultipleNamesOnCheckout);
 
 export const toggleSkuAssignedSeatingOverlay = createToggleSelector('skuAssignedSeatingOverlay');
 export const toggleSkuAssignedSeatingUpsellStep = createToggleSelector('skuAssignedSeatingUpsellStep');
