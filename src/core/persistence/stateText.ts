@@ -1,3 +1,4 @@
+import { sleep } from '@/core/timing';
 import { isRecord } from '@/core/util/isRecord';
 
 /** Lists, and records of more members than this, are written this many members at a time. */
@@ -72,7 +73,7 @@ const breaks = () => {
   let since = Date.now();
   return async () => {
     if (Date.now() - since < STRETCH) return;
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await sleep();
     since = Date.now();
   };
 };
