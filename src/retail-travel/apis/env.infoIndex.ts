@@ -1,0 +1,1 @@
+export { envInfo } from '@/core/environment/envInfo';
