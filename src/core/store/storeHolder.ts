@@ -3,7 +3,7 @@ import type { Action, Dispatch } from '../actionKit';
 import type { AppState } from './state';
 
 /** Redux's store, whose `dispatch` takes functions and promises too. */
-export type Store = { dispatch: Dispatch } & ReduxStore<AppState, Action>;
+export type Store<State = AppState> = { dispatch: Dispatch } & ReduxStore<State, Action>;
 
 /**
  * The one store of the app, for those who stand outside the components. It is put here as the app starts: look at it

@@ -1,0 +1,10 @@
+import { add, subtract } from './money';
+
+test.each([
+  ['leaves nothing of an amount that is paid in parts', subtract(50, 35.55, 14.45), 0],
+  ['sums to whole cents', add(1.1, 2.2), 3.3],
+  ['counts a missing amount as nothing', add(undefined, 1.5, null), 1.5],
+  ['takes a missing amount as the start', subtract(undefined, 2.5), -2.5],
+])('%s', (_, result, expected) => {
+  expect(result).toBe(expected);
+});

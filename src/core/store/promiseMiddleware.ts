@@ -1,0 +1,26 @@
+import { phases, type Action } from '../actionKit';
+import type { Middleware } from './middleware';
+
+/**
+ * Dispatches what a promise brings. An action whose payload is a promise is sent on as its phases: the start at once, the
+ * end when the promise settles. A payload that fails does not make the dispatch fail.
+ */
+export const promiseMiddleware: Middleware =
+  ({ dispatch }) =>
+  (next) =>
+  (dispatched) => {
+    if (isPromise(dispatched)) return Promise.resolve(dispatched).then((value) => dispatch(value));
+    if (!hasPromise(dispatched)) return next(dispatched);
+
+    dispatch(phases.start(dispatched));
+    return Promise.resolve(dispatched.payload).then(
+      (value) => dispatch(phases.next(dispatched, value)),
+      (reason) => dispatch(phases.throw(dispatched, reason)),
+    );
+  };
+
+const isPromise = (value: unknown): value is PromiseLike<unknown> =>
+  typeof value === 'object' && value !== null && 'then' in value && typeof value.then === 'function';
+
+const hasPromise = (value: unknown): value is Action & { payload: PromiseLike<unknown> } =>
+  typeof value === 'object' && value !== null && 'payload' in value && isPromise(value.payload);
