@@ -58,7 +58,10 @@ export interface Product {
   shortDescription: string;
   /** Rows of the details table, and facts that filters read. */
   details?: Readonly<Record<string, string>>;
+  highlights?: string;
   categories?: readonly number[];
+  /** What a category says of this product, by its id: "Entrees from" says "$25". */
+  categoryTexts?: Readonly<Record<number, string>>;
   /** Names of pictures in the catalogue's artwork, the main one first. */
   pictures: readonly string[];
   /** Writes the tags of its pictures in lower case. */
@@ -150,6 +153,7 @@ export interface Sku {
   productId: number;
   name: string;
   description?: string;
+  picture?: string;
   /** For one ticket, or one room and night. */
   price: number;
   basePrice?: number;
@@ -189,7 +193,6 @@ export interface Category {
   name: string;
   code: string;
   rank: number;
-  shortDescription?: string;
 }
 
 export interface CategoryGroup {

@@ -109,6 +109,9 @@ const totals = (
   Total: cents(quantity * (price + fee + tax)),
 });
 
+/** Event protection costs a share of what it covers. */
+export const insurancePrice = (covered: number): number => cents(Math.max(5, covered * 0.08));
+
 /** "ShowOrderItem"; a flight with a hotel is a package. */
 const recordTypeOf = (productType: string) => {
   const words = productType === 'AIR_HOTEL' ? ['PACKAGE'] : productType.split('_');

@@ -1,3 +1,60 @@
+import { at, list, textAt, type JsonRecord } from '../json';
+import { categoryInfo, productRecord, urlOf } from '../records/product';
 import type { Route } from '../service';
+import type { Product, State } from '../state';
 
-export const catalogRoutes: readonly Route[] = [];
+interface Criterion {
+  type?: string;
+  id?: string;
+  url?: string;
+}
+
+/** Unknown products are left out of the answer, not refused. */
+const answerCatalog = (criteria: readonly Criterion[], state: State): JsonRecord => {
+  const products = criteria.flatMap(({ type, id, url }) =>
+    Object.values(state.products).filter((product) =>
+      type ? product.type === type : url ? urlOf(product) === url : String(product.id) === id,
+    ),
+  );
+  const types = [...new Set(products.map(({ type }) => type))];
+  const ofType = (type: string) => products.filter((product) => product.type === type);
+  const records = (listed: readonly Product[]) => listed.map((product) => productRecord(product, state));
+  return {
+    ProductTypes: {
+      ProductType: types.map((type) => ({ '@Code': type, Products: { Product: records(ofType(type)) } })),
+    },
+    RefInfo: categoryInfo(products, state),
+  };
+};
+
+export const catalogRoutes: readonly Route[] = [
+  {
+    call: 'requestCatalog',
+    asks: 'CatalogRequest',
+    needs: ['ProductsCriteria'],
+    clientInfo: true,
+    answers: 'CatalogResponse',
+    answer: ({ root }, state) => {
+      const criteria = list(at(root, 'ProductsCriteria')).map((criterion) => ({
+        type: textAt(criterion, 'ProductTypeCriteria.@ProductTypeCode'),
+        id: textAt(criterion, 'ProductCriteria.@ProductId'),
+        url: textAt(criterion, 'ProductCriteria.@ProductUrl'),
+      }));
+      return answerCatalog(criteria, state);
+    },
+  },
+  {
+    call: 'requestCatalog',
+    method: 'GET',
+    path: 'requestCatalog.json',
+    answers: 'CatalogResponse',
+    answer: ({ query }, state) => {
+      const said = (name: string) => query.get(name) ?? undefined;
+      const ids = said('product_id')?.split(',') ?? [undefined];
+      return answerCatalog(
+        ids.map((id) => ({ id, type: said('product_type'), url: said('product_url') })),
+        state,
+      );
+    },
+  },
+];
