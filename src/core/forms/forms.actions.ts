@@ -1,0 +1,110 @@
+import { createAction, type StoreApi } from '@/core/actionKit';
+import { runCommitChecks } from './commitRegistry';
+import {
+  CONSTANTS,
+  FORM_NAMES,
+  STATUS,
+  type FormSelector,
+  type FormState,
+  type FormStatus,
+  type FormValues,
+} from './forms.constants';
+
+export { CONSTANTS, STATUS };
+
+/*
+ * An action names its form by carrying it as it was read. Where a selector is given, the form is read when the action is
+ * dispatched, so that writes that nobody waits for build on one another.
+ */
+
+/** Further arguments tell what caused the write. */
+export const updateFormFieldValue =
+  (formSelector: FormSelector, fieldKey: string, value: unknown, ...meta: unknown[]) =>
+  ({ getState }: StoreApi) =>
+    valueUpdated({ form: formSelector(getState()), fieldKey, value, meta });
+
+/** Replaces all values of a form. */
+export const overwriteFormValues =
+  (formSelector: FormSelector, values: FormValues, ...meta: unknown[]) =>
+  ({ getState }: StoreApi) =>
+    valuesOverwritten({ form: formSelector(getState()), values, meta });
+
+/** An empty text takes the field's error away. */
+export const setFormFieldError =
+  (formSelector: FormSelector, fieldKey: string, error: unknown) =>
+  ({ getState }: StoreApi) =>
+    errorSet({ form: formSelector(getState()), fieldKey, error });
+
+/** Notes an error as shown, so that it need not stop the shopper again. */
+export const setFormFieldErrorSeen =
+  (formSelector: FormSelector, fieldKey: string, error: unknown) =>
+  ({ getState }: StoreApi) =>
+    errorSeenSet({ form: formSelector(getState()), fieldKey, error });
+
+export const setFormFocusedField =
+  (formSelector: FormSelector, fieldKey?: string) =>
+  ({ getState }: StoreApi) =>
+    focusSet({ form: formSelector(getState()), fieldKey });
+
+/** Empties a form but for the excluded fields. */
+export const resetForm =
+  (form: FormState | FormSelector, excludedFieldKeys: readonly string[] = []) =>
+  ({ getState }: StoreApi) =>
+    formReset({ form: read(form, getState), excludedFieldKeys });
+
+export const clearFormErrors =
+  (form: FormState | FormSelector) =>
+  ({ getState }: StoreApi) =>
+    errorsCleared({ form: read(form, getState) });
+
+export const updateFormStatus = createAction(
+  CONSTANTS.UPDATE_FORM_STATUS,
+  async (form: FormState, status: FormStatus) => ({ form, status }),
+);
+
+/**
+ * Has the fields on screen store and check what they hold. Once that is done, the form's status tells whether its values
+ * can be used: `COMMITTED`, or `ERROR`. A form that has errors from before keeps them: clear them first.
+ */
+export const commitForm =
+  (formOrSelector: FormState | FormSelector) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const form = read(formOrSelector, getState);
+    const { id } = form.meta;
+    const statusNow = () => {
+      const name = FORM_NAMES[id];
+      return name && getState().ui.forms[name].meta.status;
+    };
+
+    dispatch(validationRequested(form));
+    if (statusNow() === STATUS.COMMIT_REQUESTED && !(await runCommitChecks(id)) && statusNow() !== STATUS.ERROR) {
+      // A field in order that was written after the faulty one has taken the status back.
+      await dispatch(updateFormStatus(form, STATUS.ERROR));
+    }
+    return committed(form);
+  };
+
+const read = (form: FormState | FormSelector, getState: StoreApi['getState']): FormState =>
+  typeof form === 'function' ? form(getState()) : form;
+
+const formAsMeta = ({ form }: { form: FormState }) => form;
+
+const valueUpdated = createAction<{ form: FormState; fieldKey: string; value: unknown; meta: unknown[] }>(
+  CONSTANTS.UPDATE_FORM_FIELD_VALUE,
+);
+const valuesOverwritten = createAction<{ form: FormState; values: FormValues; meta: unknown[] }>(
+  CONSTANTS.OVERWRITE_FORM_VALUES,
+);
+const errorSet = createAction<{ form: FormState; fieldKey: string; error: unknown }>(CONSTANTS.SET_FORM_FIELD_ERROR);
+const errorSeenSet = createAction<{ form: FormState; fieldKey: string; error: unknown }>(
+  CONSTANTS.SET_FORM_FIELD_ERROR_SEEN,
+);
+const focusSet = createAction<{ form: FormState; fieldKey?: string }>(CONSTANTS.SET_FORM_FOCUSED_FIELD);
+const formReset = createAction(
+  CONSTANTS.RESET_FORM,
+  (payload: { form: FormState; excludedFieldKeys: readonly string[] }) => payload,
+  formAsMeta,
+);
+const errorsCleared = createAction(CONSTANTS.CLEAR_ERRORS, (payload: { form: FormState }) => payload, formAsMeta);
+const validationRequested = createAction<FormState>(CONSTANTS.VALIDATE_FORM);
+const committed = createAction<FormState>(CONSTANTS.COMMIT_FORM);

@@ -1,0 +1,161 @@
+import { handleActions, type Action, type PayloadAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import {
+  CONSTANTS,
+  FORM_NAMES,
+  makeForms,
+  STATUS,
+  type FormErrors,
+  type Forms,
+  type FormState,
+  type FormStatus,
+  type FormValues,
+} from './forms.constants';
+
+const logger = createLogger('orbel-app-retail-travel.forms.reducer');
+
+/**
+ * Changes the form that an action carries. Its values and errors change only while they are still the very maps that the
+ * sender read: what was overtaken is dropped.
+ */
+const inForm =
+  <Payload extends { form: FormState }>(
+    note: string,
+    change: (form: FormState, payload: Payload) => Partial<FormState>,
+  ) =>
+  (forms: Forms, { type, payload }: PayloadAction<Payload>): Forms => {
+    const carried = payload.form;
+    const name = FORM_NAMES[carried.meta.id];
+    if (!name) return forms;
+
+    const form = forms[name];
+    logger.log(note, type, form, payload);
+    const next = change(form, payload);
+    const values = carried.values === form.values ? (next.values ?? form.values) : form.values;
+    const errors = carried.errors === form.errors ? (next.errors ?? form.errors) : form.errors;
+    const errorsSeen = carried.errorsSeen === form.errorsSeen ? (next.errorsSeen ?? form.errorsSeen) : form.errorsSeen;
+    const meta = next.meta ?? form.meta;
+    const isSame =
+      values === form.values && errors === form.errors && errorsSeen === form.errorsSeen && meta === form.meta;
+    return isSame ? forms : { ...forms, [name]: { values, errors, errorsSeen, meta } };
+  };
+
+const keep =
+  (note: string) =>
+  (forms: Forms, { type, payload }: Action): Forms => {
+    logger.error(note, type, payload);
+    return forms;
+  };
+
+/** A failed action carries no form, so none of them can be trusted. */
+const failAll =
+  (note: string) =>
+  (forms: Forms, action: Action): Forms => {
+    keep(note)(forms, action);
+    return makeForms((id) => {
+      const form = forms[FORM_NAMES[id] ?? 'billing'];
+      return { ...form, meta: withStatus(form, STATUS.ERROR) };
+    });
+  };
+
+const withStatus = ({ meta }: FormState, status: FormStatus) => (meta.status === status ? meta : { ...meta, status });
+
+/** The same map when it holds that value already, so that nobody redraws. */
+const withEntry = (map: FormValues, key: string, value: unknown) =>
+  map[key] === value ? map : { ...map, [key]: value };
+
+const withError = (errors: FormErrors, fieldKey: string, error: unknown) => {
+  if (error !== '') return withEntry(errors, fieldKey, error);
+  const { [fieldKey]: removed, ...others } = errors;
+  return fieldKey in errors ? others : errors;
+};
+
+const without = (map: FormValues, isKept: (key: string) => boolean) => {
+  const kept = Object.entries(map).filter(([key]) => isKept(key));
+  return kept.length === Object.keys(map).length ? map : Object.fromEntries(kept);
+};
+
+const none = () => false;
+
+/** Moves a commit on, unless an error has stopped it. */
+const commitStep = (status: FormStatus) => {
+  const move = inForm('requested', (form) => ({
+    meta: form.meta.status === STATUS.ERROR ? form.meta : withStatus(form, status),
+  }));
+  return {
+    next: (forms: Forms, action: PayloadAction<FormState>) =>
+      move(forms, { ...action, payload: { form: action.payload } }),
+    throw: failAll('error'),
+  };
+};
+
+export const formsReducer = handleActions<Forms>(
+  {
+    [CONSTANTS.UPDATE_FORM_FIELD_VALUE]: {
+      next: inForm<{ form: FormState; fieldKey: string; value: unknown }>(
+        'field change',
+        ({ values }, { fieldKey, value }) => ({ values: withEntry(values, fieldKey, value) }),
+      ),
+      throw: keep('field change error'),
+    },
+    [CONSTANTS.OVERWRITE_FORM_VALUES]: {
+      next: inForm<{ form: FormState; values: FormValues }>('field change', (form, { values }) => ({
+        values: values === form.values ? values : { ...values },
+      })),
+      throw: keep('field change error'),
+    },
+    [CONSTANTS.RESET_FORM]: {
+      next: inForm<{ form: FormState; excludedFieldKeys: readonly string[] }>(
+        'form reset requested - values',
+        (form, { excludedFieldKeys }) => ({
+          values: without(form.values, (key) => excludedFieldKeys.includes(key)),
+          errors: without(form.errors, none),
+          meta: withStatus(form, STATUS.AWAITING_INPUT),
+        }),
+      ),
+      throw: keep('form reset error - values'),
+    },
+    [CONSTANTS.CLEAR_ERRORS]: {
+      next: inForm<{ form: FormState }>('clear errors requested', (form) => ({
+        errors: without(form.errors, none),
+        meta: withStatus(form, STATUS.AWAITING_INPUT),
+      })),
+      throw: keep('form reset error - values'),
+    },
+    [CONSTANTS.SET_FORM_FIELD_ERROR]: {
+      next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
+        'field error',
+        (form, { form: carried, fieldKey, error }) => ({
+          errors: withError(form.errors, fieldKey, error),
+          meta: withStatus(
+            form,
+            error || Object.keys(carried.errors).length > 1 ? STATUS.ERROR : STATUS.AWAITING_INPUT,
+          ),
+        }),
+      ),
+      throw: failAll('form meta field error state ERROR'),
+    },
+    [CONSTANTS.SET_FORM_FIELD_ERROR_SEEN]: {
+      next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
+        'field error',
+        ({ errorsSeen }, { fieldKey, error }) => ({ errorsSeen: withError(errorsSeen, fieldKey, error) }),
+      ),
+      throw: keep('set form field error ERROR'),
+    },
+    [CONSTANTS.VALIDATE_FORM]: commitStep(STATUS.COMMIT_REQUESTED),
+    [CONSTANTS.COMMIT_FORM]: commitStep(STATUS.COMMITTED),
+    [CONSTANTS.UPDATE_FORM_STATUS]: {
+      next: inForm<{ form: FormState; status: FormStatus }>('form status update requested', (form, { status }) => ({
+        meta: withStatus(form, status),
+      })),
+      throw: failAll('form status update error'),
+    },
+    [CONSTANTS.SET_FORM_FOCUSED_FIELD]: {
+      next: inForm<{ form: FormState; fieldKey?: string }>('form focus update requested', ({ meta }, { fieldKey }) => ({
+        meta: meta.focus === fieldKey ? meta : { ...meta, focus: fieldKey },
+      })),
+      throw: failAll('form focus update error'),
+    },
+  },
+  makeForms((id) => ({ values: {}, errors: {}, errorsSeen: {}, meta: { status: STATUS.AWAITING_INPUT, id } })),
+);
