@@ -1,0 +1,57 @@
+import type { NavigateAction } from './navigator.actions';
+
+/** A route as the app speaks of it. One that shows a navigator has `routes`, of which that at `index` is active. */
+export interface RouteRecord {
+  readonly routeName?: string;
+  readonly key?: string;
+  readonly params?: Readonly<Record<string, unknown>>;
+  readonly routes?: readonly RouteRecord[];
+  readonly index?: number;
+}
+
+interface HeldRoute {
+  readonly name: string;
+  readonly key?: string;
+  readonly params?: object;
+  readonly state?: NavigatorState;
+}
+
+interface NavigatorState {
+  readonly index?: number;
+  readonly routes: readonly HeldRoute[];
+}
+
+/** The mounted navigators. */
+export interface NavigationContainer {
+  /** None until the first screen is shown. */
+  readonly state: NavigatorState | undefined;
+  navigate(routeName: string, params?: Readonly<Record<string, unknown>>): void;
+}
+
+let container: NavigationContainer | undefined;
+
+/**
+ * The way to the navigators for code that is no screen. While none are mounted, there is no current route, and what is
+ * asked for is dropped.
+ */
+export const NavigationService = {
+  /** The router hands over its navigators once they are ready, and nothing when they go. */
+  attach: (mounted: NavigationContainer | undefined): void => {
+    container = mounted;
+  },
+
+  navigate: (routeName: string, params?: NavigateAction['params']): void => container?.navigate(routeName, params),
+
+  dispatch: ({ routeName, params }: NavigateAction): void => NavigationService.navigate(routeName, params),
+
+  /** The route in front: the active one of the innermost navigator. */
+  getCurrentRoute: (): RouteRecord | null => {
+    const route = frontRoute(container?.state);
+    return route ? { routeName: route.name, key: route.key, params: { ...route.params } } : null;
+  },
+};
+
+const frontRoute = (state: NavigatorState | undefined): HeldRoute | undefined => {
+  const active = state?.routes[state.index ?? state.routes.length - 1];
+  return active?.state ? frontRoute(active.state) : active;
+};

@@ -1,0 +1,84 @@
+import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import type { changeTheme, setCurrentRoute } from './navigation.actions';
+import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
+import { BACK, NAVIGATE, RESET, type NavigateAction } from './navigator.actions';
+
+export interface TransitionState {
+  /** The last navigation opened the side menu. */
+  drawerStatus: boolean;
+  isTransitioning: boolean;
+  /** The name of the screen in front. */
+  currentRoute: string;
+  /** None until the first choice of a run. */
+  theme?: string;
+  /** The label of the running update, if it is one. */
+  codepushBundleVersion?: string;
+}
+
+declare module '@/core/store/state' {
+  interface AppState {
+    transition: TransitionState;
+  }
+}
+
+const logger = createLogger('orbel-app-adnz-native.navigation.reducer');
+
+const logFailure =
+  (...message: string[]) =>
+  (state: TransitionState, action: FailedAction) => {
+    logger.error(...message, action);
+    return state;
+  };
+
+const transitionStart = {
+  next: (state: TransitionState, action: Action | NavigateAction) => {
+    logger.log('transition START:', state, 'payload' in action ? action.payload : undefined);
+    const drawerStatus = action.type === NAVIGATE && 'routeName' in action && action.routeName === 'DrawerOpen';
+    return { ...state, isTransitioning: true, drawerStatus };
+  },
+  throw: (state: TransitionState, action: FailedAction) => {
+    logger.error('transition START error', state, action);
+    return state;
+  },
+};
+
+export const transitionReducer = handleActions<TransitionState>(
+  {
+    [NAVIGATE]: transitionStart,
+    [BACK]: transitionStart,
+    [RESET]: transitionStart,
+    [TRANSITION_END]: {
+      next: (state, { payload }) => {
+        logger.log('transition END:', state, payload);
+        return { ...state, isTransitioning: false };
+      },
+      throw: (state, action) => {
+        logger.error('transition END error', state, action);
+        return state;
+      },
+    },
+    [SCREEN_CHANGE]: {
+      next: (state, { payload }: ActionOf<typeof setCurrentRoute>) => {
+        logger.log('transitioning to ->', payload);
+        return { ...state, currentRoute: payload.screenName };
+      },
+      throw: logFailure('could not transition to screen'),
+    },
+    [CHANGE_THEME]: {
+      next: (state, { payload }: ActionOf<typeof changeTheme>) => {
+        logger.log('updating theme ->', payload);
+        return { ...state, theme: payload.theme };
+      },
+      throw: logFailure('could not change theme'),
+    },
+    [SET_CODEPUSH_BUNDLE_VERSION]: {
+      next: (state, { payload }: Action & { payload: { label: string } }) => {
+        logger.log('setting codepush bundle version', payload);
+        return { ...state, codepushBundleVersion: payload.label };
+      },
+      throw: logFailure('could not set codepush bundle version'),
+    },
+  },
+  { drawerStatus: false, isTransitioning: false, currentRoute: 'Home' },
+);
