@@ -1,0 +1,61 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { createServer } from 'node:net';
+
+export interface Outcome {
+  passed: boolean;
+  output: string;
+  seconds: number;
+}
+
+type Environment = Record<string, string | undefined>;
+
+const commands = new Set<ChildProcess>();
+process.on('exit', () => commands.forEach((command) => command.kill()));
+
+/** Starts a command of the project's packages (or of the machine) that ends with this process. */
+export const start = (command: string, args: readonly string[], env: Environment = {}, shown = false): ChildProcess => {
+  const child = spawn(command, args, {
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
+    stdio: ['ignore', shown ? 'inherit' : 'pipe', shown ? 'inherit' : 'pipe'],
+    shell: process.platform === 'win32',
+  });
+  commands.add(child);
+  child.once('close', () => commands.delete(child));
+  return child;
+};
+
+/** Runs a command to its end and keeps what it says. */
+export const run = (command: string, args: readonly string[], env?: Environment): Promise<Outcome> =>
+  new Promise((resolve) => {
+    const begun = Date.now();
+    const child = start(command, args, env);
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) stream?.on('data', (text) => (output += text));
+    const end = (passed: boolean) => resolve({ passed, output, seconds: (Date.now() - begun) / 1000 });
+    child.once('error', (error) => {
+      output += error.message;
+      end(false);
+    });
+    child.once('close', (code) => end(code === 0));
+  });
+
+/** The wanted port, or the next free one after it; says so when it is another. */
+export const freePort = async (wanted: number, user: string): Promise<number> => {
+  let port = wanted;
+  while (!(await isFree(port))) port += 1;
+  if (port !== wanted) console.log(`Port ${wanted} is in use: ${user} takes ${port}.`);
+  return port;
+};
+
+const isFree = async (port: number): Promise<boolean> => {
+  // A server on one address of this machine does not always keep others from listening on all of them.
+  for (const host of [undefined, '127.0.0.1'])
+    if (
+      !(await new Promise((resolve) => {
+        const probe = createServer().once('error', () => resolve(false));
+        probe.listen({ port, host }, () => probe.close(() => resolve(true)));
+      }))
+    )
+      return false;
+  return true;
+};

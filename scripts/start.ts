@@ -1,0 +1,51 @@
+/** `npm start`: the app in a browser, working against the sandbox. Changes to the code show at once. */
+import { createInterface } from 'node:readline';
+import { setTimeout as wait } from 'node:timers/promises';
+import { startSandbox } from '../sandbox/server';
+import { freePort, start } from './process';
+import { sandboxValues } from './sandboxValues';
+
+/** What the bundler says about itself and its tools. */
+const chatter = /^(Starting|Using src\/app|React Compiler|Waiting on|Logs for your project|\s*$)|React Native DevTools/;
+
+const main = async () => {
+  const sandboxPort = await freePort(8090, 'the sandbox');
+  await startSandbox({
+    port: sandboxPort,
+    onAnswer: ({ method, call, problem }) => {
+      if (problem) console.log(`The sandbox finds fault with ${method} ${call}: ${problem}`);
+    },
+  });
+  const port = await freePort(8081, 'the app');
+  const origin = `http://localhost:${port}`;
+  console.log('Starting the app …');
+
+  const bundler = start('expo', ['start', '--localhost', '--port', String(port)], {
+    ...sandboxValues(`http://localhost:${sandboxPort}`),
+    ...process.env,
+    // Without this, a setting of build machines, changed files would not show.
+    CI: undefined,
+  });
+  bundler.once('close', (code) => process.exit(code ?? 0));
+  for (const output of [bundler.stdout, bundler.stderr])
+    if (output) createInterface(output).on('line', (line) => chatter.test(line) || console.log(line));
+
+  await firstScript(origin);
+  console.log(`\nThe app is at  ${origin}/phone.html\n\nCtrl-C ends it.`);
+};
+
+/** Waits until the app has been put together once, so that the browser need not. */
+const firstScript = async (origin: string): Promise<void> => {
+  for (;;) {
+    const page = await fetch(origin).then(
+      (answer) => answer.text(),
+      () => '',
+    );
+    const script = /<script src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
+    if (script) return void (await fetch(origin + script).then((answer) => answer.arrayBuffer()));
+    await wait(200);
+  }
+};
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit(0));
+void main();
