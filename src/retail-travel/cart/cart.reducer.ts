@@ -1,0 +1,35 @@
+import { handleActions } from '@/core/actionKit';
+import { STATE_PENDING, type CartStatus } from '@/retail-travel/apis/cart.states';
+import type { ErrorRecord, Order } from '@/retail-travel/apis/types';
+import { CONSTANTS } from './cart.constants';
+
+/** The order as the service last returned it, with what only the app knows of it. */
+export interface CartState extends Order {
+  status: CartStatus;
+  /** The one to go back to when a gift card has been looked up. */
+  priorStatus?: CartStatus;
+  errors?: ErrorRecord[];
+  paymentType: string;
+  /** By card number. */
+  GiftCards?: Record<string, { Balance: number; Applied: number }>;
+  EnteredPromoCode?: string;
+  PayPal?: { PaymentToken?: string; PayPalUrl?: string; finalConfUrl?: string; status?: string };
+}
+
+declare module '@/core/store/state' {
+  interface AppState {
+    cart: CartState;
+  }
+}
+
+const emptyCart: CartState = {
+  status: STATE_PENDING,
+  Fees: { Fee: [] },
+  OrderItems: { OrderItem: [] },
+  paymentType: 'CREDIT_CARD',
+};
+
+export const cartReducer = handleActions<CartState>(
+  { [CONSTANTS.RESET_CART]: { next: ({ paymentType }) => ({ ...emptyCart, '@CartId': '', paymentType }) } },
+  emptyCart,
+);

@@ -1,0 +1,20 @@
+import type { StoreApi } from '@/core/actionKit';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { fieldText, guestInfoForm, guestInfoFormGuestKey } from '@/core/forms/forms.selectors';
+import { cartItemsSelector, itemGuestsSelector } from './cart.selectors';
+
+/** Copies a name typed for one traveler to the first traveler of every cart item that has none yet. */
+export const autofillGuestInfoForCart =
+  (value: string | undefined, fieldName: string) =>
+  ({ dispatch, getState }: StoreApi) => {
+    if (!value) return { type: 'NOOP' };
+
+    const { values } = guestInfoForm(getState());
+    cartItemsSelector(getState()).forEach((item, index) => {
+      const [firstGroup] = itemGuestsSelector(item);
+      if (!firstGroup) return;
+      const fieldKey = `${guestInfoFormGuestKey(index, 0, firstGroup.roomId, true)}.${fieldName}`;
+      if (!fieldText(values, fieldKey)) dispatch(updateFormFieldValue(guestInfoForm, fieldKey, value));
+    });
+    return { type: 'AUTOFILL_GUEST_INFO_FIELD' };
+  };
