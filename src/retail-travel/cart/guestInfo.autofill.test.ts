@@ -1,0 +1,36 @@
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { formsReducer } from '@/core/forms/forms.reducer';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { configureStore } from '@/core/store/configureStore';
+import type { AppState } from '@/core/store/state';
+import { autofillGuestInfoForCart } from './guestInfo.autofill';
+
+test('a first name goes to the first traveler of every item that has none, in the order in which the cart shows them', async () => {
+  const OrderItem = [
+    { '@xsi.type': 'TripInsuranceOrderItem', '@ProductTypeCode': 'TRIP_INSURANCE' },
+    { '@xsi.type': 'TourOrderItem', StartDate: '2020-03-07T08:00:00' },
+    { '@xsi.type': 'ShowOrderItem', StartDate: '2020-03-06T19:30:00' },
+    {
+      '@xsi.type': 'HotelOrderItem',
+      StartDate: '2020-03-05T00:00:00',
+      BookingDetails: { Rooms: { Room: [{ '@Id': '1' }] } },
+    },
+  ];
+  const { dispatch, getState } = await configureStore<AppState>({
+    appReducer: (state, action) =>
+      ({ cart: { OrderItems: { OrderItem } }, ui: { forms: formsReducer(state?.ui.forms, action) } }) as AppState,
+  });
+  const typed = { 'OrderItem[1].x.AdultGuest[0].FirstName': 'Bo' };
+  dispatch(overwriteFormValues(guestInfoForm, typed));
+
+  expect(dispatch(autofillGuestInfoForCart('', 'FirstName'))).toEqual({ type: 'NOOP' });
+  expect(guestInfoForm(getState()).values).toEqual(typed);
+
+  dispatch(autofillGuestInfoForCart('Ann', 'FirstName'));
+  expect(guestInfoForm(getState()).values).toEqual({
+    ...typed,
+    'OrderItem[0].1.AdultGuest[0].FirstName': 'Ann',
+    'OrderItem[2].x.AdultGuest[0].FirstName': 'Ann',
+    'OrderItem[3].x.AdultGuest[0].FirstName': 'Ann',
+  });
+});
