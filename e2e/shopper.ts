@@ -1,0 +1,148 @@
+import { join } from 'node:path';
+import type { Browser, Locator, Page } from 'playwright-core';
+import type { Controls } from '../sandbox/controls';
+import type { Sandbox } from '../sandbox/server';
+import { momentOf, today } from '../sandbox/time';
+
+type Role = Parameters<Page['getByRole']>[0];
+
+/** A person in front of the app: finds things by what they say and do, never by how they are built. */
+export interface Shopper {
+  /** Opens the app at a path, or another page: "/widgets.html" is built from `e2e/pages/widgets.tsx`. */
+  opens(path?: string): Promise<void>;
+  /** Waits until a text stands on the screen. */
+  sees(text: string | RegExp): Promise<void>;
+  /** Waits until it is gone. */
+  seesNo(text: string | RegExp): Promise<void>;
+  /** Presses a button, or what else has this name and the given role. */
+  presses(name: string | RegExp, role?: Role): Promise<void>;
+  /** Types into the field with this label. */
+  types(label: string | RegExp, text: string): Promise<void>;
+  /** The visible elements of a role with this name, for whatever the verbs above don't cover. */
+  finds(role: Role, name?: string | RegExp): Locator;
+  /** Ends a step: keeps a picture of the screen under this name. */
+  shows(step: string): Promise<void>;
+  /** Sets the clocks of phone and services to a time in the city; they run on. Animations don't notice. */
+  setsClock(cityTime: string): Promise<void>;
+  /** An error that belongs to the journey: the ones in the console that match don't fail it. */
+  expectsError(pattern: RegExp): void;
+  /** The outside services: faults, switches, sold-out shows, the requests so far. */
+  sandbox: Controls;
+  page: Page;
+}
+
+interface Visit {
+  shopper: Shopper;
+  /** What went wrong behind the shopper's back. */
+  faults(): string[];
+  leaves(): Promise<void>;
+}
+
+/** Exactly this text for a text, anything that matches for a pattern. */
+const named = (name?: string | RegExp) => ({ name, exact: typeof name === 'string' });
+
+interface ClockSetting {
+  turn: number;
+  offsetMs: number;
+}
+
+/** Runs in the page, before its scripts: moves its clock, and keeps the app's own logger from swallowing errors. */
+const preparePage = (setting: ClockSetting) => {
+  const page = globalThis as { clockSetting?: ClockSetting };
+  const prepared = page.clockSetting !== undefined;
+  if (setting.turn > (page.clockSetting?.turn ?? 0)) page.clockSetting = setting;
+  if (prepared) return;
+
+  const RealDate = Date;
+  const now = () => RealDate.now() + (page.clockSetting?.offsetMs ?? 0);
+  globalThis.Date = new Proxy(RealDate, {
+    apply: () => new RealDate(now()).toString(),
+    construct: (target, args, called) => Reflect.construct(target, args.length > 0 ? args : [now()], called),
+    get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
+  });
+
+  const report = console.error.bind(console);
+  let logger: typeof console.error | undefined;
+  const both = (...args: unknown[]) => {
+    report(...args);
+    logger?.(...args);
+  };
+  Object.defineProperty(console, 'error', {
+    get: () => both,
+    set: (replacement: typeof console.error) => {
+      if (replacement !== both) logger = replacement;
+    },
+  });
+};
+
+/** The compiler of these files wraps functions in a call of `__name`, which a page does not have. */
+const inPage = (setting: ClockSetting) =>
+  `globalThis.__name ??= (made) => made; (${preparePage})(${JSON.stringify(setting)});`;
+
+/** Opens a phone-sized window of its own, at ten in the morning of the city's today. */
+export const visit = async (
+  browser: Browser,
+  { origin, controls }: Sandbox,
+  { pictures, addPage }: { pictures: string; addPage: (name: string) => Promise<void> },
+): Promise<Visit> => {
+  const context = await browser.newContext({
+    baseURL: origin,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'America/Los_Angeles',
+  });
+  context.setDefaultTimeout(10_000);
+  const page = await context.newPage();
+  const errors: string[] = [];
+  const expected: RegExp[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
+  });
+
+  let steps = 0;
+  let turn = 0;
+  const text = (wanted: string | RegExp) => page.getByText(wanted, { exact: true }).filter({ visible: true }).first();
+
+  const shopper: Shopper = {
+    page,
+    sandbox: controls,
+    async opens(path = '/') {
+      const [, other] = /^\/(\w+)\.html/.exec(path) ?? [];
+      if (other) await addPage(other);
+      await page.goto(path);
+    },
+    sees: (wanted) => text(wanted).waitFor(),
+    seesNo: (wanted) => text(wanted).waitFor({ state: 'hidden' }),
+    presses: (name, role = 'button') => shopper.finds(role, name).click(),
+    types: (label, value) => page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value),
+    finds: (role, name) => page.getByRole(role, named(name)).filter({ visible: true }),
+    async shows(step) {
+      steps += 1;
+      await page.screenshot({ path: join(pictures, `${String(steps).padStart(2, '0')} ${step}.png`) });
+    },
+    async setsClock(cityTime) {
+      const offsetMs = momentOf(cityTime) - Date.now();
+      controls.setClock({ offsetMs });
+      turn += 1;
+      await page.addInitScript({ content: inPage({ turn, offsetMs }) });
+      await page.evaluate(inPage({ turn, offsetMs }));
+    },
+    expectsError: (pattern) => void expected.push(pattern),
+  };
+  await shopper.setsClock(`${today(Date.now())}T10:00:00`);
+
+  return {
+    shopper,
+    faults: () => [
+      ...errors.filter((error) => !expected.some((pattern) => pattern.test(error))),
+      ...controls
+        .requests()
+        .filter(({ problem }) => problem)
+        .map(({ method, call, problem }) => `The sandbox finds fault with ${method} ${call}: ${problem}`),
+    ],
+    leaves: () => context.close(),
+  };
+};
