@@ -1,3 +1,4 @@
+import { catalogue } from './data/catalogue';
 import { experiments } from './data/experiments';
 import { accounts, ordersOn } from './data/people';
 import { giftCards, promos } from './data/vouchers';
@@ -98,6 +99,11 @@ export interface Product {
   terms?: readonly { type: string; code: string; text: string }[];
 }
 
+/** A product of the sample data with what is sold of it. */
+export interface Listing extends Product {
+  skus: readonly Omit<Sku, 'productId'>[];
+}
+
 export interface Schedule {
   /** Days from today on which the run begins and ends. */
   fromDay?: number;
@@ -175,6 +181,8 @@ export interface Sku {
   options?: readonly RoomOption[];
   /** Tickets of a booking: a page with all of them, a picture of a code, or the code alone. */
   tickets?: 'link' | 'picture' | 'code';
+  /** Kind of limousine ride. */
+  service?: 'AIRPORT_TRANSFER_ROUNDTRIP' | 'AIRPORT_TRANSFER_ONE_WAY' | 'HOURLY';
   /** The order service refuses it with this code. */
   refuse?: string;
   /** Costs so much more from its first validation on. */
@@ -217,6 +225,10 @@ export interface Cart {
   promo?: string;
   /** Booking details as validated, by item id. */
   guests: Record<string, JsonRecord>;
+  /** Ticket types whose higher price has come into force. */
+  raised?: number[];
+  /** Prices, fees, taxes and the total that the shopper was last told. */
+  told?: { lines: Record<string, { price: number; fee: number; tax: number }>; total: number };
   /** Confirmation number. */
   booked?: string;
 }
@@ -321,11 +333,7 @@ export interface LogEntry {
 /** A new state each time, so that nothing a test changes outlives a reset. */
 export const freshState = (): State =>
   structuredClone({
-    products: {},
-    skus: {},
-    categories: {},
-    categoryGroups: {},
-    lists: {},
+    ...catalogue,
     sold: {},
     seats: {},
     carts: {},

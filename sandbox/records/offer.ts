@@ -2,6 +2,7 @@ import { equivalencyKeyOf, itemIdOf, stockKeyOf, type Item, type RoomGuests } fr
 import type { JsonRecord } from '../json';
 import type { Product, Promotion, Sku, State } from '../state';
 import { addDays, addMinutes, cityTime, dayOf, nightsOf, today, weekdayOf, type CityTime, type Day } from '../time';
+import { secondaryAverages } from './review';
 
 /** Something that can be bought: what an item id names, with its ticket or room type and its product. */
 export interface Offer {
@@ -204,15 +205,8 @@ export const productRow = (offer: Offer, offers: readonly Offer[], state: State,
   '@IsAvailable': canBeHad(offer, state, now),
   Capacity: capacityRecord(offers, state),
   DailyWeight: offer.product.weight,
-  SecondaryReviews: offer.product.type === 'TOUR' ? tourRatings(offer.product) : undefined,
+  SecondaryReviews: offer.product.type === 'TOUR' ? secondaryAverages(offer.product) : undefined,
 });
-
-const tourRatings = ({ reviews }: Product) =>
-  reviews && {
-    TourVehicleQuality: reviews.average,
-    TimelinessOfPickup: reviews.average,
-    GuideQuality: reviews.average,
-  };
 
 /** A performance, with the figures of all its ticket types. */
 export const performanceRow = (offer: Offer, offers: readonly Offer[], state: State, now: number): JsonRecord => ({

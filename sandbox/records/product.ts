@@ -50,7 +50,7 @@ const contentRecord = (product: Product, state: State): JsonRecord => {
     Address: address && {
       Address1: address.street,
       City: 'Ardenza',
-      State: 'NV',
+      State: 'CA',
       PostalCode: address.postalCode,
       Latitude: address.latitude,
       Longitude: address.longitude,

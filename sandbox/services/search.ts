@@ -61,7 +61,7 @@ const readSearch = ({ root, query, now, owner }: ServiceRequest): Search => {
       until: textAt(calendar, 'DateCriteria.EndDate') || until,
       by: textAt(calendar, 'DateAggregation'),
     },
-    units: list(at(root, 'QuantityCriteria.InventoryUnit')).map(guestsOf),
+    units: list(at(root, 'QuantityCriteria.InventoryUnit') ?? {}).map(guestsOf),
     withUnavailable: textAt(root, 'AvailabilityCriteria.IncludeUnavailable') === 'true',
     memberDeal: textAt(root, 'UserProfileInfo.@Status') === 'IDENTIFIED',
     sortBy: textAt(directives, 'Sort.@By'),
