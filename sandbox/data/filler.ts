@@ -31,7 +31,7 @@ const addressAt = (place: number) => ({
 });
 
 /** Pictures have names of their own; products beyond them get made-up ones. */
-const nameAt = (names: readonly string[], place: number) => names[place] ?? madeUp(place);
+const nameAt = (names: readonly string[], place: number, kind = '') => names[place] ?? madeUp(place) + kind;
 
 const showNames = [
   'Silk &amp; Ember',
@@ -109,7 +109,7 @@ const hotelNames = venues.slice(0, 12);
 
 const hotel = (place: number): Listing => {
   const id = 210 + place;
-  const name = nameAt(hotelNames, place);
+  const name = nameAt(hotelNames, place, ' Hotel');
   const price = pick([79, 99, 149, 189, 245, 310, 420, 129, 100], place);
   const room = picture('hotel', 12, place).replace('.jpg', '-room.jpg');
   return {
@@ -169,7 +169,7 @@ const vehicles: readonly [Vehicle, ...Vehicle[]] = [
 
 const tour = (place: number): Listing => {
   const id = 310 + place;
-  const name = nameAt(tourNames, place);
+  const name = nameAt(tourNames, place, ' Trail');
   const [vehicle, transportation] = pick(vehicles, place);
   const destination = tourAreas[place % tourAreas.length];
   return {
@@ -215,7 +215,7 @@ const attractionNames = [
 
 const attraction = (place: number): Listing => {
   const id = 410 + place;
-  const name = nameAt(attractionNames, place);
+  const name = nameAt(attractionNames, place, ' Maze');
   return {
     id,
     type: 'ATTRACTION',
