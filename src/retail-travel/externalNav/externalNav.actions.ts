@@ -1,0 +1,7 @@
+import { createAction } from '@/core/actionKit';
+import { EXTERNAL_NAVIGATE } from './externalNav.constants';
+
+export { EXTERNAL_NAVIGATE };
+
+/** Asks to leave the app's screens for a web location, once the state has been saved. */
+export const navigateAfterStateSaved = createAction<string>(EXTERNAL_NAVIGATE);

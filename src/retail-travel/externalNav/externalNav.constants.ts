@@ -1,0 +1,3 @@
+import { createConstants } from '@/core/actionKit';
+
+export const { EXTERNAL_NAVIGATE } = createConstants('EXTERNAL_NAVIGATE');
