@@ -4,9 +4,14 @@ import { analyticsRoutes } from './services/analytics';
 import { catalogRoutes } from './services/catalog';
 import { experimentRoutes } from './services/experiments';
 import { mediaRoutes } from './services/media';
+import { merchandisingRoutes } from './services/merchandising';
+import { orderRoutes } from './services/orders';
+import { paymentRoutes } from './services/payments';
 import { profileRoutes } from './services/profile';
+import { reviewRoutes } from './services/reviews';
 import { searchRoutes } from './services/search';
 import { seatRoutes } from './services/seats';
+import { sellerRoutes } from './services/seller';
 import { textRoutes } from './services/text';
 import type { Fault, State } from './state';
 
@@ -16,10 +21,15 @@ const routes: readonly Route[] = [
   ...textRoutes,
   ...catalogRoutes,
   ...seatRoutes,
+  ...merchandisingRoutes,
+  ...orderRoutes,
+  ...paymentRoutes,
   ...profileRoutes,
   ...experimentRoutes,
   ...analyticsRoutes,
+  ...reviewRoutes,
   ...mediaRoutes,
+  ...sellerRoutes,
 ];
 
 const fits = (route: Route, { method, path, headers, soap }: ServiceRequest) => {

@@ -1,9 +1,10 @@
-import { equivalencyKeyOf, itemIdOf, performanceKeyOf, type Item } from '../ids';
+import { equivalencyKeyOf, itemIdOf, performanceKeyOf } from '../ids';
 import type { JsonRecord } from '../json';
 import mapSeats from '../media/seatmap-seats.json';
 import { errorRecord } from '../service';
-import type { Product, SeatHold, Sku, State } from '../state';
+import type { Product, SeatHold, State } from '../state';
 import { cityTime } from '../time';
+import type { Offer } from './offer';
 
 export interface HouseSeat {
   id: number;
@@ -33,20 +34,29 @@ export const houseSeats = ({ id, house }: Product): HouseSeat[] => {
 };
 
 /** Seats that a ticket type may have; none for general admission. */
-export const seatsOfSku = (product: Product, { sections = [] }: Sku): HouseSeat[] =>
+export const seatsOf = ({ product, sku: { sections = [] } }: Offer): HouseSeat[] =>
   houseSeats(product).filter(({ section }) => sections.includes(section));
 
 /** A lock that has run out frees its seat. */
 export const holdOf = (
-  state: State,
-  productId: number,
-  { start }: Item,
+  { item, product }: Offer,
   seatId: number,
+  state: State,
   now: number,
 ): SeatHold | 'sold' | undefined => {
-  const hold = state.seats[performanceKeyOf(productId, start)]?.[seatId];
+  const hold = state.seats[performanceKeyOf(product.id, item.start)]?.[seatId];
   return hold === 'sold' || (hold && hold.expires > now) ? hold : undefined;
 };
+
+/** The seats that a shopper holds for a ticket type, whatever quantity the item id names. */
+export const heldSeats = (offer: Offer, state: State, now: number): { seat: HouseSeat; hold: SeatHold }[] =>
+  seatsOf(offer).flatMap((seat) => {
+    const hold = holdOf(offer, seat.id, state, now);
+    return isHeldFor(offer, hold) ? [{ seat, hold }] : [];
+  });
+
+const isHeldFor = ({ item, sku }: Offer, hold: SeatHold | 'sold' | undefined): hold is SeatHold =>
+  hold !== undefined && hold !== 'sold' && hold.holder === item.owner && hold.sku === sku.id;
 
 const seatRecord = (seat: HouseSeat, hold: SeatHold | 'sold' | undefined, owner: string): JsonRecord => {
   const own = hold && hold !== 'sold' && hold.holder === owner ? hold : undefined;
@@ -70,23 +80,16 @@ const seatRecord = (seat: HouseSeat, hold: SeatHold | 'sold' | undefined, owner:
 };
 
 /** All seats of an item: the app replaces what it holds of a ticket type, so a shorter list would lose the rest. */
-export const seatingInfo = (
-  item: Item,
-  product: Product,
-  sku: Sku,
-  state: State,
-  now: number,
-  errors: readonly SeatError[] = [],
-): JsonRecord => {
-  const seats = seatsOfSku(product, sku).map((seat) => {
-    const hold = holdOf(state, product.id, item, seat.id, now);
-    const assigned = hold && hold !== 'sold' && hold.holder === item.owner && hold.sku === sku.id;
-    const place = assigned ? 'assigned' : hold ? 'unavailable' : 'available';
-    return { place, record: seatRecord(seat, hold, item.owner) };
+export const seatingInfo = (offer: Offer, state: State, now: number, errors: readonly SeatError[] = []): JsonRecord => {
+  const { owner } = offer.item;
+  const seats = seatsOf(offer).map((seat) => {
+    const hold = holdOf(offer, seat.id, state, now);
+    const place = isHeldFor(offer, hold) ? 'assigned' : hold ? 'unavailable' : 'available';
+    return { place, record: seatRecord(seat, hold, owner) };
   });
   const listed = (place: string) => seats.filter((seat) => seat.place === place).map(({ record }) => record);
   return {
-    ...seatingHead(item, product),
+    ...seatingHead(offer),
     ...(errors.length && { Errors: { Error: errors.map((code) => errorRecord(code, seatErrors[code])) } }),
     SeatMapImageUrl: '/artwork/seatmap.png',
     Seats: {
@@ -98,7 +101,7 @@ export const seatingInfo = (
 };
 
 /** An answer without seats: the lock was not renewed. */
-export const seatingHead = (item: Item, product: Product): JsonRecord => ({
+export const seatingHead = ({ item, product }: Offer): JsonRecord => ({
   ItemId: itemIdOf(item),
   ItemInfo: {
     EquivalencyKey: equivalencyKeyOf(item),

@@ -1,0 +1,125 @@
+import type { RoomGuests } from '../ids';
+import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
+import type { Product, State } from '../state';
+import { dayOf } from '../time';
+import { cents, lineFields, nightlyPrices, offerOf, type Offer } from './offer';
+import { eventSeat, heldSeats } from './seating';
+import { airComponent, lastDayOf, packageStay, rideDetails } from './travel';
+
+/** A line of a cart with all that is asked for its booking. */
+export const lineRecord = (offer: Offer, state: State, now: number): JsonRecord => {
+  const fields = lineFields(offer, state, now);
+  if (offer.product.type === 'MERCHANDISE') return fields;
+  if (offer.product.type === 'AIR_HOTEL') return { ...fields, ...packageFields(offer, state, now) };
+  return { ...fields, ServiceType: offer.sku.service, BookingDetails: bookingDetails(offer, state, now) };
+};
+
+/** A package is told by its parts: it has no product type of its own, and its travellers stand in them. */
+const packageFields = (offer: Offer, state: State, now: number): JsonRecord => {
+  const start = `${dayOf(offer.item.start)}T00:00:00`;
+  const end = `${lastDayOf(offer)}T00:00:00`;
+  const rooms = [{ adults: offer.item.quantity, childAges: [] }];
+  const hotel = offerOf({ ...offer.item, sku: packageStay.sku, start, end, quantity: 1, rooms }, state);
+  return {
+    '@ProductTypeCode': undefined,
+    '@SearchKey': `P${offer.sku.id}`,
+    EndDate: end,
+    Components: { OrderItem: [airComponent(offer), ...(hotel ? [lineRecord(hotel, state, now)] : [])] },
+    BookingDetails: { Terms: termRecords(offer.product) },
+  };
+};
+
+const termRecords = ({ terms = [] }: Product): JsonRecord | undefined =>
+  terms.length
+    ? { Term: terms.map(({ type, code, text }) => ({ '@Type': type, '@TypeCode': code, $: text })) }
+    : undefined;
+
+const bookingDetails = (offer: Offer, state: State, now: number): JsonRecord => {
+  const { item, sku, product } = offer;
+  const { resortFee, pickupPlaces } = product;
+  const [fulfillment] = sku.fulfillment ?? [];
+  const seats = heldSeats(offer, state, now);
+  return {
+    ...(item.rooms
+      ? { Rooms: { Room: item.rooms.map((room, index) => roomRecord(offer, room, index)) } }
+      : { Guests: guestRecords(offer) }),
+    SeatAssignments: seats.length ? { EventSeat: seats.map(({ seat, hold }) => eventSeat(seat, hold)) } : undefined,
+    DeferredFees: resortFee && {
+      DeferredFee: [{ Name: 'Resort Fee', FeeValue: resortFee.fee, FeeDetails: resortFee.details }],
+    },
+    Terms: termRecords(product),
+    FulfillmentDetails: fulfillment && { SelectedFulfillment: fulfillment },
+    PickupLocation: pickupPlaces && { AvailableLocations: { Location: pickupPlaces } },
+    ...rideDetails(offer),
+  };
+};
+
+const namesOnly = { who: 'first', fields: ['FirstName', 'LastName'] } as const;
+
+const asksGuest = ({ guests: { who } = namesOnly }: Product, index: number) =>
+  who === 'all' || (who === 'first') === (index === 0);
+
+/** What the service wants to know of a guest; a guest of whom it wants nothing still has a record. */
+const guestRequirement = (product: Product, index: number): JsonRecord => {
+  const { fields } = product.guests ?? namesOnly;
+  const asked = asksGuest(product, index);
+  return Object.fromEntries([...fields.map((field) => [`@${field}Required`, asked]), ['@EmailRequired', false]]);
+};
+
+const guestRecords = ({ item, product }: Offer): JsonRecord => ({
+  AdultGuest: Array.from({ length: item.quantity }, (_, index) => guestRequirement(product, index)),
+});
+
+const roomRecord = (offer: Offer, room: RoomGuests, index: number): JsonRecord => {
+  const { product, sku } = offer;
+  const { adults, childAges } = room;
+  const nights = nightlyPrices(offer, room);
+  const sum = (price: (night: (typeof nights)[number]) => number) =>
+    cents(nights.reduce((total, night) => total + price(night), 0));
+  return {
+    '@Id': String(index + 1),
+    Guests: {
+      AdultGuest: Array.from({ length: adults }, (_, guest) => guestRequirement(product, guest)),
+      ChildGuest: childAges.length ? childAges.map((Age, child) => ({ '@Id': child + 1, Age })) : undefined,
+    },
+    Options: sku.options && {
+      Option: sku.options.map(({ name, description, choices }) => ({
+        Name: name,
+        Description: description,
+        Value: choices[0]?.value,
+        Choices: { Choice: choices.map(({ value, description: text }) => ({ Value: value, Description: text })) },
+      })),
+    },
+    Pricing: {
+      Price: sum(({ rate, extra }) => rate + extra),
+      Fee: cents((sku.fee ?? 0) * nights.length),
+      Tax: cents((sku.tax ?? 0) * nights.length),
+      ExtraPersonCharge: sum(({ extra }) => extra),
+      ExtraPersonCount: Math.max(0, adults + childAges.length - 2),
+      NightPricing: nights.map(({ date, rate, extra }) => ({
+        Date: date,
+        Pricing: { Price: cents(rate + extra), ExtraPersonCharge: extra },
+      })),
+    },
+  };
+};
+
+/** Names of guest fields that are asked for and have no value in a filled line. */
+export const missingAnswers = (offer: Offer, details: Json): string[] => {
+  const guestLists = offer.item.rooms
+    ? list(at(details, 'Rooms.Room')).map((room) => at(room, 'Guests'))
+    : [at(details, 'Guests')];
+  const { fields } = offer.product.guests ?? namesOnly;
+  return guestLists.flatMap((guests) =>
+    list(at(guests, 'AdultGuest')).flatMap((guest, index) =>
+      asksGuest(offer.product, index) ? fields.filter((field) => !textAt(guest, field).trim()) : [],
+    ),
+  );
+};
+
+/** Booking details with what the shopper filled in: guests, options, telephone, places. Held seats stay the service's. */
+export const filledLine = (line: JsonRecord, details: Json): JsonRecord => {
+  if (!isRecord(line.BookingDetails) || !isRecord(details)) return line;
+  const { SeatAssignments, DeferredFees, Terms, FulfillmentDetails, ...filled } = details;
+  return { ...line, BookingDetails: merge(line.BookingDetails, filled) };
+};

@@ -1,0 +1,92 @@
+import { isRecord, numberAt, textAt, type Json, type JsonRecord } from '../json';
+import { cents } from '../records/offer';
+import { Refusal, type Route } from '../service';
+import type { Account, State } from '../state';
+import { cityTime } from '../time';
+
+const declinedCard = '4000000000000002';
+const declinedNonce = 'declined';
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** The check digit that every card number ends with. */
+const isCardNumber = (number: string): boolean => {
+  const sum = [...number].reverse().reduce((total, digit, index) => {
+    const value = Number(digit) * (index % 2 ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return number.length >= 12 && sum % 10 === 0;
+};
+
+const cardType = (number: string) =>
+  ({ '3': 'American Express', '4': 'Visa', '5': 'MasterCard', '6': 'Discover' })[number.charAt(0)] ?? 'Credit Card';
+
+const declined = (why: string) => new Refusal('020', `${why}: the transaction was declined`);
+
+/** The payment as it comes back. The real service sends the card number whole, too; callers have to cut it. */
+const checked = (payment: Json, account: Account | undefined, { giftCards }: State): JsonRecord => {
+  const [kind = '', details] = (isRecord(payment) ? Object.entries(payment) : [])[0] ?? [];
+  if (!isRecord(details)) throw new Refusal('500', 'A payment without a method');
+  if (textAt(details, 'Nonce') === declinedNonce) throw declined('Payment');
+  if (kind === 'GiftCard') {
+    const balance = giftCards[digitsOf(textAt(details, 'GiftCardNumber'))] ?? 0;
+    if (numberAt(details, 'ChargeAmount') > balance) throw declined('Gift card balance is too low');
+  }
+  if (kind !== 'CreditCard') return { [kind]: details };
+  const stored = account?.cards.find(({ id }) => id === textAt(details, 'StoredPaymentId'));
+  const CCNumber = stored?.number ?? textAt(details, 'CCNumber');
+  if (!isCardNumber(CCNumber) || CCNumber === declinedCard) throw declined('Credit card');
+  return { [kind]: { ...details, CCNumber, Type: cardType(CCNumber) } };
+};
+
+const amountOf = (payment: JsonRecord) => numberAt(Object.values(payment)[0], 'ChargeAmount');
+
+/** Takes all payments of an order or, when one of them fails or they are not its total, none. */
+export const takePayments = (
+  payments: readonly Json[],
+  total: number,
+  account: Account | undefined,
+  state: State,
+  now: number,
+): JsonRecord[] => {
+  const taken = payments.map((payment) => checked(payment, account, state));
+  const sum = cents(taken.reduce((paid, payment) => paid + amountOf(payment), 0));
+  if (sum !== total) throw new Refusal('100', `Payments of ${sum} do not cover the total of ${total}`);
+  for (const { GiftCard } of taken) {
+    const number = digitsOf(textAt(GiftCard, 'GiftCardNumber'));
+    if (number) state.giftCards[number] = cents((state.giftCards[number] ?? 0) - numberAt(GiftCard, 'ChargeAmount'));
+  }
+  return taken.map((payment) => ({ ...payment, PaymentDate: cityTime(now) }));
+};
+
+export const paymentRoutes: readonly Route[] = [
+  {
+    call: 'requestPayPalPaymentToken',
+    asks: 'PayPalPaymentTokenRequest',
+    needs: ['BuyerEmail', 'Payment.Amount', 'ReturnUrl', 'CancelUrl'],
+    answers: 'PayPalPaymentTokenResponse',
+    answer: ({ host }, state) => {
+      const PaymentToken = `paypal-${++state.serial}`;
+      return { PaymentToken, PayPalUrl: `https://${host}/checkoutnow?token=${PaymentToken}` };
+    },
+  },
+  {
+    call: 'requestPaymentToken',
+    method: 'GET',
+    answers: 'PaymentTokenResponse',
+    answer: (_, state) => ({ Token: `payment-${++state.serial}` }),
+  },
+  {
+    call: 'requestGiftCardInfo',
+    asks: 'GiftCardInfoRequest',
+    needs: ['GiftCardNumber'],
+    clientInfo: true,
+    answers: 'GiftCardInfoResponse',
+    answer: ({ root }, { giftCards }) => {
+      const Number = textAt(root, 'GiftCardNumber');
+      const Balance = giftCards[digitsOf(Number)];
+      if (Balance === undefined) throw new Refusal('500', 'Unknown gift card');
+      return { GiftCard: { Number, Balance } };
+    },
+  },
+];
