@@ -6,9 +6,11 @@ declare global {
   var __BUILD_CONFIG__: Readonly<Record<string, string>> | undefined;
 }
 
+const testServer = { HOST: 'app.example.com', ENV_NAME: 'test', ENV_TYPE: 'development', SERVER_NUMBER: '01' };
+
 // Jest awaits a module that is itself a function. It runs before the app's modules load, which read the build
 // configuration once.
 module.exports = async () => {
   globalThis.sandbox = await startSandbox({ background: true });
-  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin };
+  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin, ...testServer };
 };

@@ -42,6 +42,8 @@ export const startSandbox = async ({ port = 0, web, background, onAnswer }: Sand
 
   const respond = async (request: IncomingMessage, response: ServerResponse) => {
     response.setHeader('Date', new Date(nowOf(state)).toUTCString());
+    // A caller that leaves an answer unread would be held open by its connection.
+    if (background) response.shouldKeepAlive = false;
     allowOrigin(request, response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     const url = new URL(request.url ?? '/', 'http://sandbox');
