@@ -1,0 +1,94 @@
+/** `npm test`: everything that must hold before a change is taken in. */
+import { readdir, readFile } from 'node:fs/promises';
+import { availableParallelism, totalmem } from 'node:os';
+import { join } from 'node:path';
+import { run, type Outcome } from './process';
+
+interface Step {
+  name: string;
+  take: () => Promise<Outcome>;
+}
+
+const strayOrigin = 'http://sandbox.invalid';
+
+const production = {
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_ENV: 'production',
+  EXPO_PUBLIC_ENV_TYPE: 'production',
+  EXPO_PUBLIC_HOST: 'android.example.com',
+  EXPO_PUBLIC_GA_ANALYTICS: 'UA-0-1',
+  EXPO_PUBLIC_SANDBOX_ORIGIN: strayOrigin,
+};
+
+const builds = async (): Promise<Outcome> => {
+  const outcome = await run('tsx', ['scripts/build.ts'], production);
+  if (!outcome.passed) return outcome;
+  const files = await readdir('dist', { recursive: true });
+  const scripts = files.filter((file) => /\.(js|hbc)$/.test(file));
+  const texts = await Promise.all(scripts.map((file) => readFile(join('dist', file))));
+  const faults = [
+    ...(scripts.length < 3 ? [`Three bundles were wanted, these came: ${scripts.join(', ')}`] : []),
+    ...scripts
+      .filter((_, i) => texts[i]?.includes(strayOrigin))
+      .map((file) => `${file} would send shoppers to the sandbox.`),
+  ];
+  return { ...outcome, passed: faults.length === 0, output: faults.join('\n') };
+};
+
+/** Dates are the city's, wherever the phone is: their tests run again to its east, in zones with other clock changes. */
+const datesIn = (zone: string): Step => ({
+  name: `dates in ${zone}`,
+  take: () => run('jest', ['src/core/dates'], { TZ: zone }),
+});
+
+const besideEachOther: readonly Step[] = [
+  { name: 'builds for production', take: builds },
+  { name: 'unit tests', take: () => run('jest', []) },
+  { name: 'types', take: () => run('npm', ['run', 'types']) },
+  { name: 'lint', take: () => run('npm', ['run', 'lint']) },
+  datesIn('Europe/London'),
+  datesIn('Australia/Sydney'),
+];
+
+/** Last and alone: what a shopper waits for must not wait for a compiler. */
+const journeys: Step = { name: 'journeys', take: () => run('tsx', ['e2e/run.ts']) };
+
+/** Jest and the journeys count their tests; any other step is one. A step that failed counts at least one failure. */
+const countOf = ({ passed, output }: Outcome) => {
+  const [counts = ''] = /^(Tests|Journeys): .*$/m.exec(output) ?? [];
+  const count = (word: string) => Number(new RegExp(`(\\d+) ${word}`).exec(counts)?.[1] ?? 0);
+  if (passed) return { passed: count('passed') || 1, failed: 0 };
+  return { passed: count('passed'), failed: count('failed') || 1 };
+};
+
+const main = async () => {
+  const begun = Date.now();
+  const total = { passed: 0, failed: 0 };
+  const lines: string[] = [];
+
+  const take = async ({ name, take: work }: Step) => {
+    const outcome = await work();
+    const { passed, failed } = countOf(outcome);
+    total.passed += passed;
+    total.failed += failed;
+    const line = `${outcome.passed ? '✓' : '✗'} ${name}: ${passed} passed, ${failed} failed (${outcome.seconds.toFixed(0)} s)`;
+    lines.push(line);
+    console.log(outcome.passed ? line : `\n${line}\n\n${outcome.output.replace(/^PASS .*\n/gm, '').trim()}\n`);
+  };
+
+  const waiting = [...besideEachOther];
+  const lane = async () => {
+    for (let step = waiting.shift(); step; step = waiting.shift()) await take(step);
+  };
+  // The builds alone take 2 GB.
+  const roomForTwo = availableParallelism() >= 4 && totalmem() > 7e9;
+  await Promise.all(roomForTwo ? [lane(), lane()] : [lane()]);
+  await take(journeys);
+
+  if (total.failed > 0) console.log(`\n${lines.join('\n')}`);
+  console.log(`\n${((Date.now() - begun) / 1000).toFixed(0)} s`);
+  console.log(`${total.passed} passed, ${total.failed} failed`);
+  process.exitCode = total.failed > 0 ? 1 : 0;
+};
+
+void main();
