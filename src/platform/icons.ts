@@ -1,0 +1,26 @@
+import 'expo-font'; // The icons load their fonts through it; without it a browser shows empty boxes.
+import { FontAwesome } from '@react-native-vector-icons/fontawesome';
+import { Foundation } from '@react-native-vector-icons/foundation';
+import { MaterialDesignIcons } from '@react-native-vector-icons/material-design-icons';
+import { MaterialIcons } from '@react-native-vector-icons/material-icons';
+import { Octicons } from '@react-native-vector-icons/octicons';
+import type { ComponentType } from 'react';
+import type { ColorValue, StyleProp, TextStyle } from 'react-native';
+
+export interface GlyphProps {
+  name: string;
+  size?: number;
+  color?: ColorValue;
+  style?: StyleProp<TextStyle>;
+}
+
+export type GlyphSet = 'MATERIAL' | 'MATERIAL_COMMUNITY' | 'AWESOME' | 'FOUNDATION' | 'OCTICON';
+
+/** The five icon fonts. A name that a font does not have draws a question mark. */
+export const glyphs = {
+  MATERIAL: MaterialIcons,
+  MATERIAL_COMMUNITY: MaterialDesignIcons,
+  AWESOME: FontAwesome,
+  FOUNDATION: Foundation,
+  OCTICON: Octicons,
+} as unknown as Readonly<Record<GlyphSet, ComponentType<GlyphProps>>>;

@@ -1,0 +1,165 @@
+import { useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  Pressable,
+  StyleSheet,
+  View,
+  type FocusEvent,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { AnalyticsTracker, type AnalyticsEvent } from '@/analytics';
+import { nativeDriver } from '@/platform/animation';
+import { isKeyboardFocus } from '@/platform/focus';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { useTheme } from '../theme';
+
+export interface RippleProps extends Omit<PressableProps, 'children' | 'style' | 'onPress' | 'disabled'> {
+  /** Reported on each press, before `onPress` runs. */
+  i13nModel?: AnalyticsEvent;
+  onPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  rippleColor?: string;
+  /** Width of the full ripple; without it, it fills the control. */
+  rippleSize?: number;
+  rippleContainerBorderRadius?: number;
+  /** Starts in the middle, not under the finger. */
+  rippleCentered?: boolean;
+  /** No new ripple before the last one is over. */
+  rippleSequential?: boolean;
+  /** Colour of the ring around the control while a keyboard is on it. */
+  focusColor?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What a finger touches: it answers with a ripple, tells analytics, then acts. */
+export const Ripple = ({
+  i13nModel,
+  onPress,
+  onPressIn,
+  onFocus,
+  onBlur,
+  onLayout,
+  disabled = false,
+  rippleColor,
+  rippleSize,
+  rippleContainerBorderRadius = 0,
+  rippleCentered = false,
+  rippleSequential = false,
+  focusColor,
+  style,
+  children,
+  ...rest
+}: RippleProps) => {
+  const { colors } = useTheme();
+  const size = useRef({ width: 0, height: 0 });
+  const [waves, setWaves] = useState<readonly Wave[]>([]);
+  const [focused, setFocused] = useState(false);
+
+  const measure = (event: LayoutChangeEvent) => {
+    size.current = event.nativeEvent.layout;
+    onLayout?.(event);
+  };
+
+  const begin = (event: GestureResponderEvent) => {
+    onPressIn?.(event);
+    if (rippleSequential && waves.length > 0) return;
+    const wave = waveFrom(rippleCentered ? undefined : event, size.current, rippleSize);
+    setWaves((running) => [...running, wave]);
+    Animated.timing(wave.progress, {
+      toValue: 1,
+      duration: 600,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: nativeDriver,
+      isInteraction: false,
+    }).start(() => setWaves((running) => running.filter((other) => other !== wave)));
+  };
+
+  const press = (event: GestureResponderEvent) => {
+    if (disabled) return;
+    if (i13nModel) AnalyticsTracker.trackEvent({ ...i13nModel });
+    onPress?.(event);
+  };
+
+  const focus = (event: FocusEvent) => {
+    setFocused(isKeyboardFocus(event));
+    onFocus?.(event);
+  };
+
+  const blur = (event: FocusEvent) => {
+    setFocused(false);
+    onBlur?.(event);
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-disabled={disabled}
+      // react-native-web overwrites the line above and knows only its own name for it.
+      {...(disabled && { accessibilityDisabled: true })}
+      unstable_pressDelay={50}
+      {...rest}
+      onLayout={measure}
+      onPressIn={begin}
+      onPress={press}
+      onFocus={focus}
+      onBlur={blur}
+      style={[style, focused && styles.focused, focused && { outlineColor: focusColor ?? colors.text }]}
+    >
+      {children}
+      {waves.length > 0 && (
+        <View style={[styles.waves, { borderRadius: rippleContainerBorderRadius }]}>
+          {waves.map((wave) => (
+            <Animated.View key={wave.id} style={waveStyle(wave, rippleColor ?? colors.ripple)} />
+          ))}
+        </View>
+      )}
+    </Pressable>
+  );
+};
+
+interface Wave {
+  id: number;
+  x: number;
+  y: number;
+  radius: number;
+  progress: Animated.Value;
+}
+
+let lastWave = 0;
+
+/** From the touch, or from the middle when there is none, as with a key. */
+const waveFrom = (
+  event: GestureResponderEvent | undefined,
+  { width, height }: { width: number; height: number },
+  rippleSize?: number,
+): Wave => {
+  const { locationX: x = width / 2, locationY: y = height / 2 } = event?.nativeEvent ?? {};
+  const reach = Math.hypot(Math.max(x, width - x), Math.max(y, height - y));
+  lastWave += 1;
+  return { id: lastWave, x, y, radius: rippleSize ? rippleSize / 2 : reach, progress: new Animated.Value(0) };
+};
+
+const waveStyle = ({ x, y, radius, progress }: Wave, backgroundColor: string) => ({
+  position: 'absolute' as const,
+  left: x - radius,
+  top: y - radius,
+  width: radius * 2,
+  height: radius * 2,
+  borderRadius: radius,
+  backgroundColor,
+  opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0.3, 0] }),
+  transform: [
+    { scale: prefersReducedMotion() ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.05, 1] }) },
+  ],
+});
+
+const styles = StyleSheet.create({
+  waves: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
+import { COLOR } from '@/core/theme/palette';
+import { glyphs, type GlyphSet } from '@/platform/icons';
+
+export const ICON_TYPES = Object.freeze({
+  MATERIAL: 'MATERIAL',
+  MATERIAL_COMMUNITY: 'MATERIAL_COMMUNITY',
+  AWESOME: 'AWESOME',
+  FOUNDATION: 'FOUNDATION',
+  OCTICON: 'OCTICON',
+} satisfies Record<GlyphSet, GlyphSet>);
+
+export interface IconProps {
+  name: string;
+  /** One of `ICON_TYPES`; any other text means Material icons. */
+  iconType?: string;
+  color?: ColorValue;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+  /** What it tells, where no word beside it says the same. Without it, screen readers pass it over. */
+  label?: string;
+}
+
+/** A glyph in the middle of a box half as large again. */
+export const Icon = ({ name, iconType, color = COLOR.white, size = 24, style, label }: IconProps) => {
+  const Glyph = isGlyphSet(iconType) ? glyphs[iconType] : glyphs.MATERIAL;
+  const side = size * 1.5;
+  const meaning = label
+    ? ({ accessible: true, role: 'img', 'aria-label': label } as const)
+    : ({ 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const);
+  return (
+    <View {...meaning} style={[styles.box, { width: side, height: side }]}>
+      <Glyph name={name} size={size} color={color} style={style} />
+    </View>
+  );
+};
+
+const isGlyphSet = (iconType = ''): iconType is GlyphSet => Object.hasOwn(ICON_TYPES, iconType);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { alpha } from '@/core/theme/palette';
+import { nativeDriver } from '@/platform/animation';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { useTheme } from '../theme';
+
+interface SpinnerProps {
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const Spinner = ({ size = 50, color, style }: SpinnerProps) => {
+  const { colors } = useTheme();
+  const [turn] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (prefersReducedMotion()) return undefined;
+    const round = Animated.timing(turn, {
+      toValue: 1,
+      duration: 900,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+      isInteraction: false,
+    });
+    const turning = Animated.loop(round);
+    turning.start();
+    return () => turning.stop();
+  }, [turn]);
+
+  const light = color ?? colors.primary;
+  return (
+    <Animated.View
+      role="progressbar"
+      aria-label="Loading"
+      style={[
+        styles.ring,
+        {
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          borderWidth: Math.max(2, size / 12),
+          borderColor: alpha(light, 0.3),
+          borderTopColor: light,
+          transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }],
+        },
+        style,
+      ]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  ring: { flexShrink: 0 },
+});
