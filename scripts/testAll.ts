@@ -46,7 +46,7 @@ const besideEachOther: readonly Step[] = [
   { name: 'unit tests', take: () => run('jest', []) },
   { name: 'types', take: () => run('npm', ['run', 'types']) },
   { name: 'lint', take: () => run('npm', ['run', 'lint']) },
-  datesIn('Europe/London'),
+  datesIn('Europe/Berlin'),
   datesIn('Australia/Sydney'),
 ];
 
