@@ -49,6 +49,8 @@ export interface Product {
   name: string;
   /** Shown, but not sold. */
   unsellable?: boolean;
+  /** Found by no search for words. */
+  unlisted?: boolean;
   /** The lower, the more popular. */
   weight: number;
   venue?: string;

@@ -118,6 +118,7 @@ export const hotels: readonly Listing[] = [
     id: 202,
     type: 'HOTEL',
     name: 'Hidden hotel on the Strip',
+    unlisted: true,
     weight: 12,
     area: 'On The Strip',
     address: { street: 'Named after booking', postalCode: '93509', latitude: 35.004, longitude: -117.011 },

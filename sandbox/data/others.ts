@@ -31,7 +31,7 @@ const restaurant = (
   ...more,
 });
 
-/** The last five stand in no list of the app: their lines get into a cart by the sandbox's controls. */
+/** The app never searches for the last five: their lines get into a cart by the sandbox's controls. */
 export const others: readonly Listing[] = [
   {
     id: 501,
@@ -79,6 +79,7 @@ export const others: readonly Listing[] = [
   {
     id: 701,
     type: 'AIR_HOTEL',
+    unlisted: true,
     name: 'Flights and three nights at the Quiet Fox',
     weight: 1,
     description: 'There and back with three nights in between.',
@@ -92,6 +93,7 @@ export const others: readonly Listing[] = [
   {
     id: 801,
     type: 'LIMO',
+    unlisted: true,
     name: 'Long black car',
     weight: 1,
     description: 'A car, a driver and cold water.',
@@ -108,6 +110,7 @@ export const others: readonly Listing[] = [
   {
     id: 811,
     type: 'TRANSPORTATION',
+    unlisted: true,
     name: 'Airport shuttle',
     weight: 1,
     description: 'Every half hour to every hotel.',
@@ -119,6 +122,7 @@ export const others: readonly Listing[] = [
   {
     id: 821,
     type: 'MERCHANDISE',
+    unlisted: true,
     name: 'Paper Comet poster',
     weight: 1,
     description: 'The poster of the show, 50 by 70 centimetres.',
@@ -131,6 +135,7 @@ export const others: readonly Listing[] = [
   {
     id: 831,
     type: 'TRIP_INSURANCE',
+    unlisted: true,
     name: 'Event protection',
     weight: 1,
     description: 'Money back when illness or weather keeps you away.',

@@ -20,7 +20,6 @@ export const productRecord = (product: Product, state: State): JsonRecord => {
     DefaultWeight: weight,
     Provider: provider && { Name: provider },
     DefaultHours: hours && { HoursType: [hoursRecord(hours)] },
-    Skus: { Sku: skus.map(skuRecord) },
     Content: contentRecord(product, state),
   };
 };

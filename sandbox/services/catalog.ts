@@ -1,5 +1,5 @@
 import { at, list, textAt, type JsonRecord } from '../json';
-import { categoryInfo, productRecord, urlOf } from '../records/product';
+import { categoryInfo, productRecord, skuRecord, skusOf, urlOf } from '../records/product';
 import type { Route } from '../service';
 import type { Product, State } from '../state';
 
@@ -18,7 +18,11 @@ const answerCatalog = (criteria: readonly Criterion[], state: State): JsonRecord
   );
   const types = [...new Set(products.map(({ type }) => type))];
   const ofType = (type: string) => products.filter((product) => product.type === type);
-  const records = (listed: readonly Product[]) => listed.map((product) => productRecord(product, state));
+  const records = (listed: readonly Product[]) =>
+    listed.map((product) => ({
+      ...productRecord(product, state),
+      Skus: { Sku: skusOf(product, state).map(skuRecord) },
+    }));
   return {
     ProductTypes: {
       ProductType: types.map((type) => ({ '@Code': type, Products: { Product: records(ofType(type)) } })),

@@ -88,6 +88,21 @@ test.each<[string, Asked, unknown[]]>([
   expect((await search(asked)).OrderItem).toEqual(rows);
 });
 
+test('the address can ask what a record asks', async () => {
+  const query = new URLSearchParams({
+    start_date: '2027-03-05T00:00:00',
+    end_date: '2027-03-05T23:59:59',
+    aggregate: 'PRODUCT',
+    include_unavail: 'true',
+    product_type: 'TOUR',
+    session_id: '3f9a77',
+  });
+  const response = await fetch(`${origin}/www.example.com/api/requestSearch?${query}`);
+  const { SearchResponse } = await response.json();
+  expect(SearchResponse.Results).toEqual(await search({ criteria: type('TOUR'), level: 'PRODUCT' }));
+  expect(SearchResponse.Results.OrderItem).toHaveLength(14);
+});
+
 test('a list of products shows what cannot be had only when asked to', async () => {
   const all = await search({ criteria: type('SHOW'), level: 'PRODUCT' });
   const soldOut = { '@ProductId': 106, '@IsAvailable': false };

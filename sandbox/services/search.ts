@@ -112,9 +112,12 @@ export const monthAhead = (now: number, owner: string): Search => {
   return readQuery({ query, now, owner });
 };
 
-const answerSearch = (search: Search, state: State): JsonRecord => {
-  const whole = /^\d{4}-\d\d-\d\dT\d\d:\d\d/;
-  if (!whole.test(search.from) || !whole.test(search.until)) throw new Refusal('500', 'Invalid date in DateCriteria');
+const answerSearch = (search: Search, state: State, problems: string[]): JsonRecord => {
+  const isTime = (text: string) => /^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(text);
+  if (!isTime(search.from) || !isTime(search.until)) {
+    problems.push(`No date-times: ${search.from}, ${search.until}`);
+    throw new Refusal('500', 'Invalid date');
+  }
   const skus = search.skuIds.flatMap((id) => state.skus[Number(id)] ?? []);
   const products = search.skuIds.length
     ? skus.flatMap(({ productId }) => state.products[productId] ?? [])
@@ -310,7 +313,7 @@ const answerInsurance = ({ root, owner, now }: ServiceRequest): JsonRecord => {
 
 const answerRecord: Handler = (request, state) => {
   const search = readSearch(request);
-  return search.type === 'TRIP_INSURANCE' ? answerInsurance(request) : answerSearch(search, state);
+  return search.type === 'TRIP_INSURANCE' ? answerInsurance(request) : answerSearch(search, state, request.problems);
 };
 
 export const searchRoutes: readonly Route[] = [
@@ -326,6 +329,6 @@ export const searchRoutes: readonly Route[] = [
     call: 'requestSearch',
     method: 'GET',
     answers: 'SearchResponse',
-    answer: (request, state) => answerSearch(readQuery(request), state),
+    answer: (request, state) => answerSearch(readQuery(request), state, request.problems),
   },
 ];

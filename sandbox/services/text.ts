@@ -17,6 +17,7 @@ const readWords = (text: string, filter: string) => ({
 const found = (state: State, text: string, filter = ''): Product[] => {
   const { words, type } = readWords(text, filter);
   return byPopularity(state).filter((product) => {
+    if (product.unlisted) return false;
     const names = (product.categories ?? []).map((id) => state.categories[id]?.name);
     const searched = [product.name, product.venue, product.area, ...names].join(' ').toLowerCase();
     return (!type || product.type === type) && words.every((word) => searched.includes(word));
