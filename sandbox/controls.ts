@@ -1,5 +1,7 @@
 import { itemIdOf, type Item } from './ids';
 import { merge, type Json } from './json';
+import { offersIn } from './records/order';
+import { holdSeats } from './services/seats';
 import { freshState, type Fault, type LogEntry, type State, type Switches } from './state';
 import { addDays, cityTime, momentOf, type CityTime } from './time';
 
@@ -54,7 +56,9 @@ export const controlsOf = (state: State) => ({
       const stay = { end: end ?? `${addDays(item.start, 1)}T00:00:00`, rooms: rooms ?? Array(qty).fill(twoAdults) };
       return itemIdOf({ ...item, quantity: qty, owner: 'test', ...(stays && stay) });
     });
-    state.carts[cartId.toUpperCase()] = { id: cartId, items: lines, guests: {} };
+    const cart = { id: cartId, items: lines, guests: {} };
+    state.carts[cartId.toUpperCase()] = cart;
+    for (const offer of offersIn(cart, state)) if (offer.sku.sections) holdSeats(offer, state, nowOf(state));
     return { cartId };
   },
 

@@ -70,9 +70,9 @@ export const ordersOn = (today: Day): Record<string, BookedOrder> => {
   const show: Item = { sku: 1011, start: at(5, '19:30'), quantity: 2, owner };
   const seats = ['4', '5'].map((seat) => ({ '@Section': 'A', '@Row': 'C', '@Seat': seat }));
   const orders = [
-    order('S00001', -3, 180.95, show, { items: [{ itemId: itemIdOf(show), confirmation: 'S00001-1', seats }] }),
-    order('S00002', -2, 349, { sku: 3011, start: at(20, '07:00'), quantity: 1, owner }),
-    order('S00003', -45, 412.6, {
+    order('S00001', -3, 203.95, show, { items: [{ itemId: itemIdOf(show), confirmation: 'S00001-1', seats }] }),
+    order('S00002', -2, 469, { sku: 3011, start: at(20, '07:00'), quantity: 1, owner }),
+    order('S00003', -45, 337.8, {
       sku: 2011,
       start: at(-30, '00:00'),
       end: at(-28, '00:00'),
@@ -80,7 +80,7 @@ export const ordersOn = (today: Day): Record<string, BookedOrder> => {
       rooms: [{ adults: 2, childAges: [] }],
       owner,
     }),
-    order('S00004', -1, 46, { sku: 4021, start: at(10, '14:00'), quantity: 2, owner }, { status: 'CANCELLED' }),
+    order('S00004', -1, 160, { sku: 4021, start: at(10, '14:00'), quantity: 2, owner }, { status: 'CANCELLED' }),
   ];
   return Object.fromEntries(orders.map((booked) => [booked.confirmation, booked]));
 };

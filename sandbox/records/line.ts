@@ -86,7 +86,6 @@ const roomRecord = (offer: Offer, room: RoomGuests, index: number): JsonRecord =
       Option: sku.options.map(({ name, description, choices }) => ({
         Name: name,
         Description: description,
-        Value: choices[0]?.value,
         Choices: { Choice: choices.map(({ value, description: text }) => ({ Value: value, Description: text })) },
       })),
     },
@@ -104,21 +103,31 @@ const roomRecord = (offer: Offer, room: RoomGuests, index: number): JsonRecord =
   };
 };
 
-/** Names of guest fields that are asked for and have no value in a filled line. */
-export const missingAnswers = (offer: Offer, details: Json): string[] => {
-  const guestLists = offer.item.rooms
-    ? list(at(details, 'Rooms.Room')).map((room) => at(room, 'Guests'))
-    : [at(details, 'Guests')];
-  const { fields } = offer.product.guests ?? namesOnly;
-  return guestLists.flatMap((guests) =>
-    list(at(guests, 'AdultGuest')).flatMap((guest, index) =>
-      asksGuest(offer.product, index) ? fields.filter((field) => !textAt(guest, field).trim()) : [],
-    ),
+/** Names of guest fields that are asked for and have no value in a sent line. */
+export const missingAnswers = ({ item, product }: Offer, sent: Json): string[] => {
+  if (['AIR_HOTEL', 'MERCHANDISE'].includes(product.type)) return [];
+  const details = at(sent, 'BookingDetails');
+  const rooms = list(at(details, 'Rooms.Room'));
+  const groups = item.rooms
+    ? item.rooms.map(({ adults }, room) => ({ adults, guests: at(rooms[room], 'Guests.AdultGuest') }))
+    : [{ adults: item.quantity, guests: at(details, 'Guests.AdultGuest') }];
+  const { fields } = product.guests ?? namesOnly;
+  return groups.flatMap(({ adults, guests }) =>
+    Array.from({ length: adults }, (_, index) => index)
+      .filter((index) => asksGuest(product, index))
+      .flatMap((index) => fields.filter((field) => !textAt(list(guests)[index], field).trim())),
   );
 };
 
-/** Booking details with what the shopper filled in: guests, options, telephone, places. Held seats stay the service's. */
-export const filledLine = (line: JsonRecord, details: Json): JsonRecord => {
+/** A line with what the shopper filled in: guests, options, telephone, places. The rest of it stays the service's. */
+export const filledLine = (line: JsonRecord, sent: Json): JsonRecord => {
+  const parts = list(at(line, 'Components.OrderItem'));
+  if (parts.length) {
+    const sentParts = list(at(sent, 'Components.OrderItem'));
+    const filled = parts.filter(isRecord).map((part, index) => filledLine(part, sentParts[index]));
+    return { ...line, Components: { OrderItem: filled } };
+  }
+  const details = at(sent, 'BookingDetails');
   if (!isRecord(line.BookingDetails) || !isRecord(details)) return line;
   const { SeatAssignments, DeferredFees, Terms, FulfillmentDetails, ...filled } = details;
   return { ...line, BookingDetails: merge(line.BookingDetails, filled) };

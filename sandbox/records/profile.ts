@@ -1,4 +1,4 @@
-import { readItemId } from '../ids';
+import { readItemId, type Item } from '../ids';
 import type { JsonRecord } from '../json';
 import type { Account, BookedOrder, Product, State } from '../state';
 import { addMinutes, withOffset, type CityTime } from '../time';
@@ -30,9 +30,9 @@ export const userProfile = ({ email, firstName, lastName, phone, cards }: Accoun
   }),
 });
 
-/** What is sold for a time lasts ninety minutes; the app takes equal times for a ticket without one. */
-const endOf = ({ schedule }: Product, start: CityTime, departure?: CityTime) =>
-  departure ?? (schedule ? addMinutes(start, 90) : start);
+/** The app takes an end that equals the start for a ticket that is good all day. */
+const endOf = ({ untimed, minutes = 90 }: Product, { start, end }: Item): CityTime =>
+  end ?? (untimed ? start : addMinutes(start, minutes));
 
 /** An order of the shopper's history. */
 export const profileOrder = (order: BookedOrder, state: State, host: string): JsonRecord => ({
@@ -47,7 +47,7 @@ export const profileOrder = (order: BookedOrder, state: State, host: string): Js
       const sku = item && state.skus[item.sku];
       const product = sku && state.products[sku.productId];
       if (!product) return [];
-      const end = endOf(product, item.start, item.end);
+      const end = endOf(product, item);
       const cancellation = product.terms?.find(({ code }) => code === 'CANCELLATION_POLICY')?.text;
       const tickets = ticketRecords(sku, item.quantity, confirmation, host, seats);
       return [

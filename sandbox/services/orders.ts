@@ -3,6 +3,7 @@ import { at, isRecord, list, numberAt, textAt, type Json, type JsonRecord } from
 import { filledLine, missingAnswers } from '../records/line';
 import { cutoffOf, offerOf, stockOf, type Offer } from '../records/offer';
 import { confirmedOrder, offersIn, orderRecord, withLineErrors, type OrderRecord } from '../records/order';
+import { skusOf } from '../records/product';
 import { heldSeats } from '../records/seating';
 import { errorRecord, Refusal, type Handler, type Route } from '../service';
 import type { Account, Cart, State } from '../state';
@@ -165,32 +166,35 @@ const sentLines = (cart: Cart, root: Json, problems: string[]): Record<string, J
   if (stranger !== undefined) throw new Refusal('500', `Item ${stranger} is not in the cart`);
   if (ids.length !== cart.items.length) problems.push(`${ids.length} lines sent of a cart with ${cart.items.length}`);
   cart.items = cart.items.map((own) => ids.find((id) => withoutRenewal(own) === withoutRenewal(id)) ?? own);
-  return Object.fromEntries(sent.map((line) => [textAt(line, '@ItemId'), at(line, 'BookingDetails')]));
+  return Object.fromEntries(sent.map((line) => [textAt(line, '@ItemId'), line]));
 };
 
-const filledOrder = (order: OrderRecord, details: Readonly<Record<string, Json>>): OrderRecord => ({
+const filledOrder = (order: OrderRecord, sent: Readonly<Record<string, Json>>): OrderRecord => ({
   ...order,
   OrderItems: {
-    OrderItem: order.OrderItems.OrderItem.map((line) => filledLine(line, details[String(line['@ItemId'])])),
+    OrderItem: order.OrderItems.OrderItem.map((line) => filledLine(line, sent[String(line['@ItemId'])])),
   },
 });
 
-const unanswered = (cart: Cart, details: Readonly<Record<string, Json>>, state: State): string[] =>
-  offersIn(cart, state).flatMap((offer) => missingAnswers(offer, details[itemIdOf(offer.item)]));
+const unanswered = (cart: Cart, sent: Readonly<Record<string, Json>>, state: State): string[] =>
+  offersIn(cart, state).flatMap((offer) => missingAnswers(offer, sent[itemIdOf(offer.item)]));
 
 /** The answer brings back what was filled in: the app books with it. */
 const validateOrder: Handler = ({ root, now, problems }, state) => {
   const cart = openCart(textAt(root, 'Order.@CartId'), state);
-  const details = sentLines(cart, root, problems);
+  const sent = sentLines(cart, root, problems);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
-  const missing = root['@ValidateItemBookingDetails'] === false ? [] : unanswered(cart, details, state);
+  const missing = root['@ValidateItemBookingDetails'] === false ? [] : unanswered(cart, sent, state);
   if (missing.length) throw new Refusal('101', `Missing guest information: ${missing.join(', ')}`);
   cart.guests = Object.fromEntries(
-    Object.entries(details).flatMap(([id, held]) => (isRecord(held) ? [[id, held]] : [])),
+    Object.entries(sent).flatMap(([id, line]) => {
+      const details = at(line, 'BookingDetails');
+      return isRecord(details) ? [[id, details]] : [];
+    }),
   );
   const { order, changes } = newestOrder(cart, state, now);
-  const filled = withLineErrors(filledOrder(order, details), changes);
+  const filled = withLineErrors(filledOrder(order, sent), changes);
   // Dearer, but accepted: the errors stand on the order and its lines, not on the answer.
   return { Order: changes.size ? { ...filled, Errors: { Error: [...changes.values()] } } : filled };
 };
@@ -200,9 +204,15 @@ const sell = (cart: Cart, state: State, now: number) => {
   for (const offer of offersIn(cart, state)) {
     const { item, product, sku } = offer;
     const starts = item.end ? nightsOf(item.start, item.end).map((night) => `${night}T00:00:00`) : [item.start];
-    for (const start of starts) {
-      const key = stockKeyOf(sku.id, start);
-      state.sold[key] = (state.sold[key] ?? 0) + item.quantity;
+    // A seat that is sold as one ticket type is gone for every other.
+    const sharing = skusOf(product, state).filter(({ sections }) =>
+      sections?.some((name) => sku.sections?.includes(name)),
+    );
+    for (const { id } of sharing.length ? sharing : [sku]) {
+      for (const start of starts) {
+        const key = stockKeyOf(id, start);
+        state.sold[key] = (state.sold[key] ?? 0) + item.quantity;
+      }
     }
     const seats = state.seats[performanceKeyOf(product.id, item.start)];
     for (const { seat } of heldSeats(offer, state, now)) if (seats) seats[seat.id] = 'sold';
@@ -219,12 +229,12 @@ const signedInShopper = (root: JsonRecord, state: State, now: number): Account |
 
 const book: Handler = ({ root, now, host, problems }, state) => {
   const cart = openCart(textAt(root, 'Order.@CartId'), state);
-  const details = sentLines(cart, root, problems);
+  const sent = sentLines(cart, root, problems);
   const account = signedInShopper(root, state, now);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
-  if (unanswered(cart, details, state).length) problems.push('Booked without the names of the guests');
-  const order = filledOrder(orderRecord(cart, state, now), details);
+  if (unanswered(cart, sent, state).length) problems.push('Booked without the names of the guests');
+  const order = filledOrder(orderRecord(cart, state, now), sent);
   const payments = takePayments(list(at(root, 'Payments.Payment')), order.Total, account, state, now);
 
   const earlier = Object.values(state.carts).filter(({ booked }) => booked).length;

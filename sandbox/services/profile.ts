@@ -45,7 +45,7 @@ const logIn: Handler = ({ root, now }, state) => {
   if (!account || (own && textAt(own, '@Password') !== account.password)) {
     throw new Refusal('500', 'Unknown user name or password');
   }
-  return newToken(account, state, now);
+  return { '@xmlns': root['@xmlns'], ...newToken(account, state, now) };
 };
 
 const register: Handler = ({ root, now }, state) => {

@@ -1,4 +1,4 @@
-import { at, list, type Json, type JsonRecord } from '../json';
+import { at, isRecord, list, type Json, type JsonRecord } from '../json';
 
 const { origin, controls } = sandbox;
 
@@ -53,12 +53,22 @@ const assign = (itemId: string, seats?: readonly number[], session?: string) =>
 const seatsIn = (answer: Json, place: 'AssignedSeats.AssignedSeat' | 'AvailableSeats.AvailableSeat') =>
   list(at(answer, `SeatingInfo.Seats.${place}`)).map((seat) => `${at(seat, 'RowCode')}${at(seat, 'SeatCode')}`);
 
-const withGuests = (order: Json): JsonRecord => {
-  const fill = (line: Json) => ({
-    ...(line as JsonRecord),
-    BookingDetails: { Guests: { AdultGuest: [{ FirstName: 'Ann', LastName: 'Okafor' }, {}] } },
-  });
-  return { ...(order as JsonRecord), OrderItems: { OrderItem: list(at(order, 'OrderItems.OrderItem')).map(fill) } };
+/** What a guest is asked: "@FirstNameRequired" becomes a `FirstName`. */
+const answersOf = (guest: Json): JsonRecord =>
+  Object.fromEntries(
+    Object.entries(guest as JsonRecord).flatMap(([name, asked]) =>
+      asked ? [[name.replace(/^@|Required$/g, ''), 'Ann']] : [],
+    ),
+  );
+
+/** The order with all its guests filled in, wherever they stand. */
+const withGuests = (value: Json): JsonRecord => {
+  const filled = (held: Json, name?: string): Json => {
+    if (Array.isArray(held)) return held.map((entry) => (name === 'AdultGuest' ? answersOf(entry) : filled(entry)));
+    if (!isRecord(held)) return held;
+    return Object.fromEntries(Object.entries(held).map(([member, content]) => [member, filled(content, member)]));
+  };
+  return filled(value) as JsonRecord;
 };
 
 const pay = (amount: Json, number = '4111111111111111') => ({
@@ -210,6 +220,28 @@ test('two lines of the same stay become one, with a price for every room and nig
   expect(rooms.map((room) => list(at(room, 'Guests.AdultGuest')).length)).toEqual([2, 3, 2]);
   const sum = rooms.reduce<number>((total, room) => total + Number(at(room, 'Pricing.Price')), 0);
   expect(at(line, 'Price')).toBeCloseTo(sum, 2);
+});
+
+test.each([
+  [1011, 'ShowOrderItem'],
+  [2011, 'HotelOrderItem'],
+  [3011, 'TourOrderItem'],
+  [4011, 'AttractionOrderItem'],
+  [7011, 'PackageOrderItem'],
+  [8011, 'LimoOrderItem'],
+  [8111, 'TransportationOrderItem'],
+  [8211, 'MerchandiseOrderItem'],
+  [8311, 'TripInsuranceOrderItem'],
+])('a cart that a test fills with %i can be loaded and booked', async (sku, type) => {
+  const { cartId } = controls.fillCart({ items: [{ sku, start: '2027-03-06T19:30:00', qty: 2 }] });
+  const loaded = await load(cartId);
+  expect(loaded).not.toHaveProperty('Errors');
+  const [line] = list(at(loaded, 'Order.OrderItems.OrderItem'));
+  expect(line).toMatchObject({ '@xsi.type': type });
+  expect(line).not.toHaveProperty('Errors');
+  const Order = withGuests(at(loaded, 'Order'));
+  const booked = await call('requestBooking', { BookingRequest: { Order, ...pay(at(Order, 'Total')) } });
+  expect(at(booked, 'Order.OrderItems.OrderItem.@ConfirmationNumber')).toContain('A00001-1');
 });
 
 describe('picking seats in a house of two rows', () => {
