@@ -1,7 +1,33 @@
 import type { Shopper } from './shopper';
 
-export default async function start({ opens, sees, shows }: Shopper) {
+/** What a shopper sets on the first screen is there again at the next start. */
+export default async function start({ opens, presses, sees, shows, page }: Shopper) {
   await opens();
-  await sees('Ardenza');
+  await sees('Server: LIVE');
   await shows('the first screen');
+
+  await presses('Use the dark theme');
+  await presses('Keep a favorite');
+  await presses('Use server TEST05');
+  await sees('Server: TEST05');
+  await shows('other choices');
+
+  // A save follows the last action after a second.
+  await page.waitForTimeout(1500);
+  await opens();
+  await sees('Server: TEST05');
+  await sees('Use the light theme');
+  await sees('Forget the favorite');
+  await shows('after a restart');
+
+  await presses('Shows');
+  await sees('Search results');
+  await presses('Back');
+  await sees('Server: TEST05');
+
+  await opens('/ardenza-shows/101/Paper%20Comet/dates/20270301/20270305');
+  await sees('productId: 101');
+  await shows('a followed link');
+  await presses('Back');
+  await sees('Server: TEST05');
 }

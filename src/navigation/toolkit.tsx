@@ -1,5 +1,5 @@
-import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator, getDrawerStatusFromState } from '@react-navigation/drawer';
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -15,8 +15,8 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
-import type { ColorValue } from 'react-native';
+import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
 import { findDestination, type RouteNames } from './destination';
 
 /**
@@ -111,9 +111,16 @@ export function createDrawer(
   const Menu = screenOf(options.menu);
   const entries = Object.entries(routes).map(([name, { screen }]) => ({ name, component: screenOf(screen) }));
   function DrawerRoutes() {
+    const [isMoving, setIsMoving] = useState(false);
+    const starts = () => setIsMoving(true);
     return (
       <Drawer.Navigator
-        drawerContent={() => <Menu />}
+        drawerContent={({ state }) => (
+          <MenuHost isHidden={!isMoving && getDrawerStatusFromState(state) === 'closed'}>
+            <Menu />
+          </MenuHost>
+        )}
+        screenListeners={{ gestureStart: starts, transitionStart: starts, transitionEnd: () => setIsMoving(false) }}
         screenOptions={({ route }) => ({
           headerShown: false,
           swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? options.opensOn) === options.opensOn,
@@ -128,32 +135,37 @@ export function createDrawer(
   return Object.assign(DrawerRoutes, { routes });
 }
 
+/** Spares the first screen the menu, and keeps a closed one from keyboards and screen readers. */
+function MenuHost({ isHidden, children }: { isHidden: boolean; children: ReactNode }) {
+  const [wasShown, setWasShown] = useState(false);
+  if (!isHidden && !wasShown) setWasShown(true);
+  return wasShown && <View style={isHidden ? styles.hidden : styles.shown}>{children}</View>;
+}
+
 export interface TabEntry extends Pick<RouteEntry, 'screen'> {
+  /** Without one, the tab bears the name of its route. */
   readonly title?: string;
   readonly icon: string;
   readonly onPress?: () => void;
 }
 
+/** How the bar of the tabs looks: it is drawn with these, so that it follows the theme. */
+export interface TabBarLook {
+  readonly Icon: ComponentType<{ name: string; focused: boolean }>;
+  readonly Label: ComponentType<{ focused: boolean; children: string }>;
+  readonly useStyle: () => ViewStyle;
+}
+
 export function createTabs(
   tabs: Readonly<Record<string, TabEntry>>,
-  options: {
-    icon: ComponentType<{ name: string; tintColor: ColorValue }>;
-    bar: Pick<
-      BottomTabNavigationOptions,
-      | 'tabBarActiveTintColor'
-      | 'tabBarInactiveTintColor'
-      | 'tabBarStyle'
-      | 'tabBarLabelStyle'
-      | 'tabBarAllowFontScaling'
-    >;
-  },
+  { Icon, Label, useStyle }: TabBarLook,
 ): NavigatorComponent {
   const Tabs = createBottomTabNavigator();
-  const Icon = options.icon;
   const entries = Object.entries(tabs).map(([name, tab]) => ({ name, tab, component: screenOf(tab.screen) }));
   function TabRoutes() {
+    const tabBarStyle = useStyle();
     return (
-      <Tabs.Navigator screenOptions={{ headerShown: false, ...options.bar }}>
+      <Tabs.Navigator screenOptions={{ headerShown: false, tabBarStyle }}>
         {entries.map(({ name, tab, component }) => (
           <Tabs.Screen
             key={name}
@@ -161,14 +173,13 @@ export function createTabs(
             component={component}
             options={{
               title: tab.title,
-              tabBarIcon: ({ color }) => <Icon name={tab.icon} tintColor={color} />,
+              tabBarIcon: ({ focused }) => <Icon name={tab.icon} focused={focused} />,
+              tabBarLabel: ({ focused, children }) => <Label focused={focused}>{children}</Label>,
             }}
             listeners={({ navigation, route }) => ({
               tabPress: () => {
-                navigation.dispatch({
-                  ...CommonActions.setParams({ navigateFromBottomBar: true }),
-                  source: route.key,
-                });
+                const pressed = CommonActions.setParams({ navigateFromBottomBar: true });
+                navigation.dispatch({ ...pressed, source: route.key });
                 tab.onPress?.();
               },
             })}
@@ -318,3 +329,5 @@ function rootState(navigation: NavigationProp<ParamListBase>): NavigationState {
   const parent = navigation.getParent();
   return parent ? rootState(parent) : navigation.getState();
 }
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'react';
+import { AnalyticsTracker } from '@/analytics';
+import { changeConnectionStatus } from '@/core/connection/connection.actions';
+import { matchLink } from '@/core/navigation/matchLink';
+import { setCurrentRoute } from '@/core/navigation/navigation.actions';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { navigate } from '@/core/navigation/navigator.actions';
+import { useDispatch } from '@/core/store/hooks';
+import { COLOR } from '@/core/theme/palette';
+import { frontRoute, type HeldRoute } from '@/navigation/destination';
+import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
+import { links } from '@/platform/links';
+import { onConnectionChange } from '@/platform/network';
+import { ProductRoutes } from './routes';
+import { DefaultScreen, Drawer, LoginOrdersStack } from './screens';
+
+const cardColor = COLOR.grey900;
+
+export const ProductStackNavigator = createStack(ProductRoutes, { initialRoute: 'Home', cardColor });
+
+export const AppRouter = createStack(
+  {
+    Main: {
+      screen: createDrawer(
+        { ProductStackNavigator: { screen: ProductStackNavigator } },
+        { menu: Drawer, opensOn: 'Home' },
+      ),
+    },
+    Modal: { screen: DefaultScreen, presentation: 'modal' },
+    LoginModal: { screen: LoginOrdersStack, presentation: 'modal' },
+  },
+  { initialRoute: 'Main', cardColor, gestures: false },
+);
+
+export const AppContainer = createContainer(AppRouter);
+
+/** The navigators, tied to the rest of the app: the route in front, the network and links. */
+export function AppWithNavigationState({ theme }: { theme: string }) {
+  const dispatch = useDispatch();
+  const front = useRef<HeldRoute>(undefined);
+
+  useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
+
+  useEffect(() => {
+    const follow = (link: string | null) => {
+      const route = link === null ? undefined : matchLink(link);
+      if (!route) return;
+      dispatch(navigate(route.routeName, route.params));
+      NavigationService.navigate(route.routeName, route.params);
+    };
+    links.getLaunchUrl().then(follow, () => undefined);
+    return links.onUrl(follow);
+  }, [dispatch]);
+
+  return (
+    <AppContainer
+      screenProps={{ theme }}
+      onReady={(container) => {
+        NavigationService.attach(container);
+        front.current = frontRoute(container.state);
+      }}
+      onChange={(state) => {
+        const route = frontRoute(state);
+        const isSame = route?.name === front.current?.name;
+        front.current = route;
+        if (!route || isSame) return;
+        dispatch(setCurrentRoute(route.name));
+        AnalyticsTracker.trackScreenView({ screenName: route.name, screenParams: { ...route.params } });
+      }}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { ForklinePatcher } from '@/experiments/snippets/patcher';
+import { eventBus } from '@/platform/eventBus';
+import { ErrorHandler } from './ErrorHandler';
+import { createAppStore } from './store';
+
+/** What must stand before anything is drawn. */
+export function prepareApp(): void {
+  createAppStore();
+  ForklinePatcher();
+  // A browser has an event system of its own, on which its other libraries rely.
+  if (!('addEventListener' in globalThis))
+    Object.assign(globalThis, { addEventListener: eventBus.on, removeEventListener: eventBus.off });
+  console.error = ErrorHandler;
+}

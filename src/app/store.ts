@@ -1,0 +1,40 @@
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { appMessages } from '@/core/intl/app.messages';
+import { persistence } from '@/core/config/persistenceRules';
+import { debounceDecorator } from '@/core/persistence/debounceDecorator';
+import { expiryDecorator } from '@/core/persistence/expiryDecorator';
+import { hybridStorageEngine } from '@/core/persistence/hybridStorageEngine';
+import { loadFirstDecorator } from '@/core/persistence/loadFirstDecorator';
+import { migrationDecorator } from '@/core/persistence/migrationDecorator';
+import { sealedStorage } from '@/core/persistence/sealedStorage';
+import { configureStore } from '@/core/store/configureStore';
+import { type Store, storeHolder } from '@/core/store/storeHolder';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { rootReducer } from './native.rootReducer';
+import { createRootReducer } from './root.reducer';
+
+declare global {
+  /** For whoever looks into the running app: switches features by their flags. */
+  var Orbel: { toggleFeatures?: (flags: Parameters<typeof toggleFeatures>[0]) => unknown } | undefined;
+}
+
+const STORAGE_KEY = 'adnz-native';
+const STATE_VERSION = 0;
+
+/** Builds the one store of the app and starts to load what the device has kept; nothing waits for that here. */
+export function createAppStore(): void {
+  const engine = hybridStorageEngine(STORAGE_KEY, persistence, {}, deviceStorage, sealedStorage(deviceStorage));
+  const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
+  void configureStore({
+    storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', 'NOOP'],
+    storageEngine: debounceDecorator(loadFirstDecorator(versioned)),
+    appReducer: createRootReducer(appMessages, rootReducer),
+    onStoreReady: publish,
+  });
+}
+
+function publish(store: Store): void {
+  globalThis.Orbel ??= {};
+  globalThis.Orbel.toggleFeatures ??= (flags) => store.dispatch(toggleFeatures(flags));
+  storeHolder.store = store;
+}
