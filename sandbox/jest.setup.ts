@@ -6,11 +6,12 @@ declare global {
   var __BUILD_CONFIG__: Readonly<Record<string, string>> | undefined;
 }
 
-const testServer = { HOST: 'app.example.com', ENV_NAME: 'test', ENV_TYPE: 'development', SERVER_NUMBER: '01' };
+// The live server's addresses, as in the builds that work against the sandbox.
+const liveServer = { HOST: 'android.example.com', ENV_TYPE: 'production' };
 
 // Jest awaits a module that is itself a function. It runs before the app's modules load, which read the build
 // configuration once.
 module.exports = async () => {
   globalThis.sandbox = await startSandbox({ background: true });
-  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin, ...testServer };
+  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin, ...liveServer };
 };

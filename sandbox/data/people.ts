@@ -11,9 +11,9 @@ export const accounts: Record<string, Account> = {
     password,
     firstName: 'Ann',
     lastName: 'Okafor',
-    phone: '7025550143',
+    phone: '7605550143',
     cards: [
-      { id: '7', number: '4111111111111111', month: 4, year: 2031, postalCode: '89109', countryCode: 'US' },
+      { id: '7', number: '4111111111111111', month: 4, year: 2031, postalCode: '93509', countryCode: 'US' },
       {
         id: '8',
         number: '5555555555554444',
