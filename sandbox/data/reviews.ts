@@ -1,5 +1,5 @@
 /** What shoppers write. The first text of each kind is long enough to be folded. */
-export interface ReviewTexts {
+interface ReviewTexts {
   pleased: readonly string[];
   others: readonly string[];
 }

@@ -38,7 +38,7 @@ export const reviewsOf = (product: Product, now: number) =>
 
 const rounded = (value: number) => Math.round(value * 100) / 100;
 
-export const averageRating = (product: Product): number | undefined => {
+const averageRating = (product: Product): number | undefined => {
   const ratings = ratingsOf(product);
   return ratings.length ? rounded(ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length) : undefined;
 };

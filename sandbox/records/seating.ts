@@ -21,7 +21,7 @@ export interface HouseSeat {
 }
 
 /** The seats of a product's house, best rows first. Their ids differ from those of every other house. */
-export const houseSeats = ({ id, house }: Product): HouseSeat[] => {
+const houseSeats = ({ id, house }: Product): HouseSeat[] => {
   if (!house) return [];
   const { rows, refused = [], split = [] } = house;
   return mapSeats.flatMap(({ section, row, seat, x, y }, index) => {
@@ -112,7 +112,7 @@ export const seatingHead = ({ item, product }: Offer): JsonRecord => ({
   },
 });
 
-export const seatErrors = {
+const seatErrors = {
   '140': 'Seat is taken',
   '141': 'Seats cannot be locked',
   '142': 'Seats are split',

@@ -15,7 +15,7 @@ import { holdSeats } from './seats';
 const cartOf = (id: string, { carts }: State): Cart | undefined => carts[id.toUpperCase()];
 
 /** The cart that a call names, which must not be booked yet. */
-export const openCart = (id: string, state: State): Cart => {
+const openCart = (id: string, state: State): Cart => {
   const cart = cartOf(id, state);
   if (!cart) throw new Refusal('400', `Unknown cart ${id}`);
   if (cart.booked) throw new Refusal('303', 'Cart is already booked');
@@ -99,10 +99,11 @@ const createOrder: Handler = ({ root, now, problems }, state) => {
   const named = cartOf(textAt(root, '@CartId'), state);
   const held = named?.booked ? undefined : named;
   const offers = joined(list(at(root, 'OrderItems.OrderItem')).map((line) => sentOffer(line, state, problems)));
+  const promo = promoAsked(root, state);
   const cart: Cart = {
     id: held?.id ?? `SANDBOX-${++state.serial}`,
     items: offers.map(({ item }) => itemIdOf(item)),
-    promo: promoAsked(root, state),
+    promo,
     guests: {},
     raised: held?.raised,
   };
@@ -112,9 +113,8 @@ const createOrder: Handler = ({ root, now, problems }, state) => {
     state.seats = seatsBefore;
     return refusedLines(orderRecord(cart, state, now), errors);
   }
-  state.carts[cart.id.toUpperCase()] = cart;
   const order = orderRecord(cart, state, now);
-  cart.told = pricesOf(order);
+  keep({ ...cart, told: pricesOf(order) }, state);
   return { Order: order };
 };
 
@@ -158,15 +158,23 @@ const loadOrder: Handler = ({ query, now }, state) => {
 
 const withoutRenewal = (id: string) => id.replace(/~\d+$/, '');
 
-/** The lines of a request with what the shopper filled in. Their ids may be newer than the cart's. */
-const sentLines = (cart: Cart, root: Json, problems: string[]): Record<string, Json> => {
-  const sent = list(at(root, 'Order.OrderItems.OrderItem'));
-  const ids = sent.map((line) => textAt(line, '@ItemId'));
-  const stranger = ids.find((id) => !cart.items.some((own) => withoutRenewal(own) === withoutRenewal(id)));
+/** The cart that a request is about, under the ids that it names, which may be newer; and its lines as filled in. */
+const sentCart = (root: Json, state: State, problems: string[]) => {
+  const cart = openCart(textAt(root, 'Order.@CartId'), state);
+  const lines = list(at(root, 'Order.OrderItems.OrderItem'));
+  const ids = lines.map((line) => textAt(line, '@ItemId'));
+  const isSame = (own: string) => (id: string) => withoutRenewal(own) === withoutRenewal(id);
+  const stranger = ids.find((id) => !cart.items.some(isSame(id)));
   if (stranger !== undefined) throw new Refusal('500', `Item ${stranger} is not in the cart`);
   if (ids.length !== cart.items.length) problems.push(`${ids.length} lines sent of a cart with ${cart.items.length}`);
-  cart.items = cart.items.map((own) => ids.find((id) => withoutRenewal(own) === withoutRenewal(id)) ?? own);
-  return Object.fromEntries(sent.map((line) => [textAt(line, '@ItemId'), line]));
+  return {
+    cart: { ...cart, items: cart.items.map((own) => ids.find(isSame(own)) ?? own) },
+    sent: Object.fromEntries(lines.map((line) => [textAt(line, '@ItemId'), line])),
+  };
+};
+
+const keep = (cart: Cart, { carts }: State) => {
+  carts[cart.id.toUpperCase()] = cart;
 };
 
 const filledOrder = (order: OrderRecord, sent: Readonly<Record<string, Json>>): OrderRecord => ({
@@ -181,8 +189,7 @@ const unanswered = (cart: Cart, sent: Readonly<Record<string, Json>>, state: Sta
 
 /** The answer brings back what was filled in: the app books with it. */
 const validateOrder: Handler = ({ root, now, problems }, state) => {
-  const cart = openCart(textAt(root, 'Order.@CartId'), state);
-  const sent = sentLines(cart, root, problems);
+  const { cart, sent } = sentCart(root, state, problems);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
   const missing = root['@ValidateItemBookingDetails'] === false ? [] : unanswered(cart, sent, state);
@@ -194,6 +201,7 @@ const validateOrder: Handler = ({ root, now, problems }, state) => {
     }),
   );
   const { order, changes } = newestOrder(cart, state, now);
+  keep(cart, state);
   const filled = withLineErrors(filledOrder(order, sent), changes);
   // Dearer, but accepted: the errors stand on the order and its lines, not on the answer.
   return { Order: changes.size ? { ...filled, Errors: { Error: [...changes.values()] } } : filled };
@@ -228,8 +236,7 @@ const signedInShopper = (root: JsonRecord, state: State, now: number): Account |
 };
 
 const book: Handler = ({ root, now, host, problems }, state) => {
-  const cart = openCart(textAt(root, 'Order.@CartId'), state);
-  const sent = sentLines(cart, root, problems);
+  const { cart, sent } = sentCart(root, state, problems);
   const account = signedInShopper(root, state, now);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
@@ -251,7 +258,7 @@ const book: Handler = ({ root, now, host, problems }, state) => {
     })),
   }));
   sell(cart, state, now);
-  cart.booked = confirmation;
+  keep({ ...cart, booked: confirmation }, state);
   state.orders[confirmation] = { confirmation, ordered: cityTime(now), status: 'SUCCESS', total: order.Total, items };
   account?.orders.unshift(confirmation);
   return {

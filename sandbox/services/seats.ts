@@ -22,7 +22,7 @@ const knownOffer = (id: string, state: State): Offer => {
 };
 
 /** The first seats that stand side by side in one row; without such, any free ones. */
-export const bestSeats = (free: readonly HouseSeat[], quantity: number): readonly HouseSeat[] | undefined => {
+const bestSeats = (free: readonly HouseSeat[], quantity: number): readonly HouseSeat[] | undefined => {
   const whole = quantity > 1 ? free.filter(({ split }) => !split) : free;
   for (const [from, first] of whole.entries()) {
     const block = whole.slice(from, from + quantity);
