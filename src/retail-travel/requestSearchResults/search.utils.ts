@@ -1,0 +1,55 @@
+/** Everything about search results that needs no store, under one name, for those outside this folder. */
+export {
+  addLegacyTransform,
+  addLegacyTransforms,
+  assignedSeatsForOrderItem,
+  getAirHotelComponents,
+  isAirHotelItem,
+  makeClientInfoNode,
+  makeJSONPathExclusion,
+  makeMerchandisingListCriteriaNode,
+  makeProductsCriteriaArray,
+  makeProductsCriteriaNode,
+  makeResponseFiltersNode,
+  makeResultsDirectiveNode,
+  makeSearchRequestNode,
+  packageGuestCount,
+  resortFee,
+  resortFeeInfo,
+  resortFeeInfoForItem,
+  stripApiAt,
+  sumResortFees,
+  termsWithTypeCodes,
+  transformArrayFromApi,
+  transformObjectFromApi,
+} from '@/retail-travel/apis/api.records';
+export { filterCodeCrack } from './search.filters';
+export {
+  categoryGroupsByIdMapTransform,
+  countItems,
+  exclusiveCategoryFilter,
+  filterItems,
+  findIndexOfFilter,
+  geofenceProducts,
+  splitProductsByAvailability,
+} from './search.filtering';
+export {
+  arrayCompareFn,
+  cartItemsSortFn,
+  compareByFieldsFnFactory,
+  compareFnFactory,
+  getCompareFn,
+  numberCastComparator,
+  scrubStringForSort,
+  sortArrayByRank,
+  sortCartItemsForDisplay,
+  standardCompareFn,
+} from './search.sorts';
+export {
+  encodeProductName,
+  getRelativePath,
+  isAbsoluteUrl,
+  queryParams,
+  removeHTMLFromString,
+  removeQuery,
+} from './search.text';
