@@ -6,7 +6,10 @@ import { isRecord } from '@/core/util/isRecord';
 import { LruCache } from '@/core/util/lruCache';
 import { objectWalker } from '@/core/util/object.walker';
 import { REQUEST_METHOD } from '../api.constants';
+import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { transformErrors } from '../transforms/errors';
+import type { SearchResponse } from '../transforms/search';
+import type { FullTextResult, Suggestions } from './fullText';
 import type { SearchResult, ServiceError, WithErrors } from '../types';
 
 /*
@@ -35,17 +38,18 @@ export const send = async (
   url: string,
   options?: RequestInit,
   failureText = `Something went wrong while fetching data from: ${url.replace(/\?.*/s, '')}`,
+  fetchImpl = fetch,
 ): Promise<Response> => {
   try {
-    return await _checkForValidResponse(await fetch(url, options));
+    return await _checkForValidResponse(await fetchImpl(url, options));
   } catch (error) {
     logger.error(failureText, error);
     throw error;
   }
 };
 
-export const getJson = async <Answer>(url: string, options?: RequestInit): Promise<Answer> =>
-  (await send(url, options)).json();
+export const getJson = async <Answer>(url: string, options?: RequestInit, fetchImpl?: typeof fetch): Promise<Answer> =>
+  (await send(url, options, undefined, fetchImpl)).json();
 
 export const postJson = async <Answer>(
   url: string,
@@ -57,11 +61,11 @@ export const postJson = async <Answer>(
   return (await send(url, options, failureText)).json();
 };
 
-/** For seats and quantities of tickets, whose answers are not checked for errors here. */
-export const $post = async <Answer>(url: string, body: object): Promise<Answer> => {
+/** Logs an answer that is no JSON too, so never use it where the answer holds a secret. */
+export const $post = async <Answer>(url: string, body: object, sentHeaders = _headers('show')): Promise<Answer> => {
   const response = await send(url, {
     method: REQUEST_METHOD.POST,
-    headers: _headers('show'),
+    headers: sentHeaders,
     body: JSON.stringify(body),
   });
   try {
@@ -71,6 +75,9 @@ export const $post = async <Answer>(url: string, body: object): Promise<Answer> 
     throw error;
   }
 };
+
+/** What searches and orders carry behind their address: qualifiers for tests of the service, if any. */
+export const qualifierText = (): string => getApiQueryStringParams('qs_qualification', QS_WHITELIST);
 
 // Checks
 
@@ -163,6 +170,9 @@ export class AnswerCache<Answer> extends LruCache<Answer> {
 /** By the kind of call; the key is most often the JSON text of the query. */
 export const cache = {
   results: new AnswerCache<SearchResult>(),
+  optimizedResults: new AnswerCache<{ SearchResponse?: SearchResponse }>(),
+  fullTextSearchResults: new AnswerCache<FullTextResult>(),
+  suggestions: new AnswerCache<Suggestions>(),
 };
 
 /** The answer of `resultsFn` to a query, from the cache when it can. `name` stands for the function in the log. */

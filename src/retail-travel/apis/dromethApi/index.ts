@@ -1,0 +1,5 @@
+/** The client of the seller's commerce service. */
+export * from './catalog';
+export * from './core';
+export * from './fullText';
+export * from './search';
