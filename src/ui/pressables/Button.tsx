@@ -1,8 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
-import { nativeDriver } from '@/platform/animation';
+import { useFollowing } from '../useFollowing';
+import { LitFill, carriesWhite } from '../widgets/LitFill';
 import { Spinner } from '../widgets/Spinner';
 import { Text } from '../widgets/Text';
 import { Ripple, type RippleProps } from './Ripple';
@@ -86,14 +87,7 @@ export const Button = <Payload = undefined,>({
       }}
       style={[styles.body, { backgroundColor: color }, style]}
     >
-      {lit && (
-        <View
-          style={[
-            styles.plate,
-            { backgroundColor: deep(fill), borderRadius: Math.max(0, (radius ?? RADIUS.control) - 2) },
-          ]}
-        />
-      )}
+      {lit && <LitFill color={fill} radius={radius} />}
       <Animated.View
         style={[
           styles.cover,
@@ -120,29 +114,6 @@ export const Button = <Payload = undefined,>({
   );
 };
 
-/** A value that moves to 1 while the flag is on, and back to 0. */
-const useFollowing = (flag: boolean, duration: number) => {
-  const [value] = useState(() => new Animated.Value(flag ? 1 : 0));
-  useEffect(() => {
-    const moving = Animated.timing(value, {
-      toValue: flag ? 1 : 0,
-      duration,
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: nativeDriver,
-      isInteraction: false,
-    });
-    moving.start();
-    return () => moving.stop();
-  }, [value, flag, duration]);
-  return value;
-};
-
-const white = ['#fff', '#ffffff', 'white'];
-
-/** Without a colour for the words, they are white on every fill that is not a grey. */
-const carriesWhite = (fill: string, titleColor?: string) =>
-  titleColor ? white.includes(titleColor.toLowerCase()) : deep(fill) !== deep(COLOR.grey300) && fill.startsWith('#');
-
 const hitSlop = { top: 6, right: 4, bottom: 6, left: 4 };
 
 const styles = StyleSheet.create({
@@ -155,7 +126,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.control,
   },
-  plate: { position: 'absolute', top: 2, right: 2, bottom: 2, left: 2 },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
   title: { ...TYPE.button, textAlign: 'center' },

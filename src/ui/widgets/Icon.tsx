@@ -18,11 +18,11 @@ export interface IconProps {
   size?: number;
   style?: StyleProp<TextStyle>;
   /** What it tells, where no word beside it says the same. Without it, screen readers pass it over. */
-  label?: string;
+  'aria-label'?: string;
 }
 
 /** A glyph in the middle of a box half as large again. */
-export const Icon = ({ name, iconType, color = COLOR.white, size = 24, style, label }: IconProps) => {
+export const Icon = ({ name, iconType, color = COLOR.white, size = 24, style, 'aria-label': label }: IconProps) => {
   const Glyph = isGlyphSet(iconType) ? glyphs[iconType] : glyphs.MATERIAL;
   const side = size * 1.5;
   const meaning = label

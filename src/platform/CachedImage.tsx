@@ -1,0 +1,23 @@
+import { Image, type ImageProps } from 'expo-image';
+
+export interface CachedImageProps {
+  /** An address, or a picture that comes with the app. */
+  source: { uri: string; headers?: Record<string, string> } | number;
+  resizeMode?: 'cover' | 'contain' | 'center';
+  priority?: 'low' | 'normal' | 'high';
+  blurRadius?: number;
+  onLoad?: () => void;
+  style?: ImageProps['style'];
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** A picture that stays on the device once it has loaded. */
+export const CachedImage = ({ resizeMode = 'cover', onLoad, ...rest }: CachedImageProps) => (
+  <Image
+    {...rest}
+    contentFit={resizeMode === 'center' ? 'scale-down' : resizeMode}
+    cachePolicy="memory-disk"
+    onLoad={onLoad && (() => onLoad())}
+  />
+);

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { SIZE } from '@/core/theme/design.tokens';
+import { alpha } from '@/core/theme/palette';
+import { useFollowing } from '../useFollowing';
+import { Icon } from '../widgets/Icon';
+import { Ripple, type RippleProps } from './Ripple';
+
+interface IconToggleProps extends Omit<RippleProps, 'style' | 'children'> {
+  /** The glyph. */
+  name: string;
+  /** What a press does, for those who don't see the glyph. */
+  'aria-label': string;
+  iconType?: string;
+  color?: string;
+  size?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** An icon to press. */
+export const IconToggle = ({
+  name,
+  iconType,
+  color = '#fff',
+  size = 24,
+  containerStyle,
+  iconStyle,
+  onPressIn,
+  onPressOut,
+  ...rest
+}: IconToggleProps) => {
+  const [held, setHeld] = useState(false);
+  const focus = useFollowing(held, 280);
+  const side = size * 1.5;
+  return (
+    <Ripple
+      rippleCentered
+      rippleSize={350}
+      rippleContainerBorderRadius={100}
+      rippleColor={alpha(color, 0.8)}
+      focusColor={color}
+      hitSlop={Math.max(0, (SIZE.target - side) / 2)}
+      {...rest}
+      onPressIn={(event) => {
+        setHeld(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setHeld(false);
+        onPressOut?.(event);
+      }}
+      style={[styles.area, { width: side, height: side }, containerStyle]}
+    >
+      <Animated.View style={{ opacity: focus.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
+        <Icon name={name} iconType={iconType} color={color} size={size} style={iconStyle} />
+      </Animated.View>
+    </Ripple>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center' },
+});

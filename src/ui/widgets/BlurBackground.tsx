@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR, alpha } from '@/core/theme/palette';
+import { CachedImage, type CachedImageProps } from '@/platform/CachedImage';
+import { t_azd } from '../brandMark';
+
+interface BlurBackgroundProps {
+  source?: CachedImageProps['source'];
+  blurAmount?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture that fills its parent, out of focus and dimmed, for white words to stand on. */
+export const BlurBackground = memo(function BlurBackground({
+  source = t_azd,
+  blurAmount = 3,
+  style,
+}: BlurBackgroundProps) {
+  return (
+    <View style={[styles.fill, style]}>
+      <CachedImage source={source} blurRadius={blurAmount} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.veil]} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  veil: { backgroundColor: alpha(COLOR.grey900, 0.45) },
+});

@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Animated, Easing, StyleSheet, View, type EasingFunction, type StyleProp, type TextStyle } from 'react-native';
+import { nativeDriver } from '@/platform/animation';
+import { Text } from './Text';
+
+interface FadeTextProps {
+  /** What is no text is shown as it is, without fading. */
+  title?: ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+  /** Milliseconds, once out and once in. */
+  duration?: number;
+  easing?: EasingFunction;
+}
+
+const easeInOut = Easing.inOut(Easing.ease);
+
+/** One line that fades out and in again when its words change. */
+export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut }: FadeTextProps) => {
+  const [shown, setShown] = useState(title);
+  const [opacity] = useState(() => new Animated.Value(1));
+
+  const last = useRef(title);
+
+  useEffect(() => {
+    if (title === last.current) return;
+    last.current = title;
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration, easing, useNativeDriver: nativeDriver, isInteraction: false });
+    // A title that comes meanwhile ends this fade unfinished, and fades on from there.
+    fade(0).start(({ finished }) => {
+      if (!finished) return;
+      setShown(title);
+      fade(1).start();
+    });
+  }, [title, opacity, duration, easing]);
+
+  if (typeof title !== 'string') return <View>{title}</View>;
+  return (
+    <Animated.View style={{ opacity }}>
+      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+        {shown}
+      </Text>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { fontSize: 18, fontWeight: '400' },
+});
