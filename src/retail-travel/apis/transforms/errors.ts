@@ -22,11 +22,10 @@ const inServiceWords = (error: ServiceError) =>
 
 const beforeColon = (text = '') => text.replace(/:.*/s, '');
 
+export const ORDER_BY_PHONE = `This is embarrassing, but we are unable to process your order. We're sorry. Please call us at ${orderHelpPhoneNumber} (United States) or ${orderHelpIntlPhoneNumber} (international) to complete your order.`;
+
 const bookingFailed = (error: ServiceError) =>
-  describeWithCause(error, {
-    id: 'api-booking-error',
-    defaultMessage: `This is embarrassing, but we are unable to process your order. We're sorry. Please call us at ${orderHelpPhoneNumber} (United States) or ${orderHelpIntlPhoneNumber} (international) to complete your order.`,
-  });
+  describeWithCause(error, { id: 'api-booking-error', defaultMessage: ORDER_BY_PHONE });
 
 const orderInvalid = (error: ServiceError) =>
   error.$ === 'There was an unexpected problem while booking' ? bookingFailed(error) : inServiceWords(error);
