@@ -26,7 +26,7 @@ import { mkdir, readdir, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
-import { addPage, exportApp } from '../scripts/webBuild';
+import { addPage, exportApp } from '../scripts/exports';
 import { startSandbox } from '../sandbox/server';
 import { launchChromium } from './chromium';
 import { visit, type Shopper } from './shopper';

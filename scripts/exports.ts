@@ -22,3 +22,10 @@ export const addPage = async (folder: string, name: string, entry: string): Prom
   const page = await readFile(join(folder, 'index.html'), 'utf8');
   await writeFile(join(folder, `${name}.html`), page.replace(/<script src="[^"]+"/, `<script src="/${name}.js"`));
 };
+
+/** Writes the bytecode that a phone would run. */
+export const exportBytecode = (entry: string, file: string): Promise<void> =>
+  expo([
+    ...['export:embed', '--entry-file', entry, '--platform', 'android', '--dev', 'false', '--bytecode'],
+    ...['--bundle-output', file],
+  ]);
