@@ -329,7 +329,14 @@ export type ContentCategory = {
   Group?: { '@Id'?: Id; '@Name'?: string; '@Code'?: string };
 };
 
-export type Category = { '@Id'?: Id; '@Name'?: string; '@Rank'?: Id };
+export type Category = {
+  '@Id'?: Id;
+  '@Name'?: string;
+  '@Code'?: string;
+  '@ExternalCode'?: string;
+  '@GroupId'?: Id;
+  '@Rank'?: Id;
+};
 
 export type CategoryGroup = { '@Id'?: Id; '@Name'?: string; '@Code'?: string };
 
