@@ -111,12 +111,10 @@ type MergedRow = OrderItem & Product;
 
 type LegacyRow<Row> = Row & Omit<ProductSummary, keyof FromPricing> & FromPricing & AggregatedInformation;
 
-/** The row with the fields that lists show as plain members of it. */
+/** The row with the fields that lists show as plain members of it. Lists are long, and a spread would take far longer. */
 export const addLegacyTransform = <Row extends MergedRow>(row: Row): LegacyRow<Row> => {
   const { Content } = row;
-  return {
-    ...row,
-    ...detailFields(row),
+  const fields = {
     LocatedWithin: Content?.LocatedWithin,
     ProductBaseFull: row['@BaseFromPrice'],
     CustomerRating: Content?.CustomerRating,
@@ -124,9 +122,12 @@ export const addLegacyTransform = <Row extends MergedRow>(row: Row): LegacyRow<R
     TotalReviews: formatNumber(Content?.CustomerReviewCount, 0),
     ProductId: row['@Id'] ?? row['@ProductId'],
     ProductName: row.Name ?? row['@ProductName'],
-    ...flattenProductAggregatedInfo({ orderItem: row }),
-    ...findFromPricingForProduct({ orderItems: [row], productId: row['@ProductId'] ?? row['@Id'] }),
   };
+  const offer = Object.assign(
+    flattenProductAggregatedInfo({ orderItem: row }),
+    findFromPricingForProduct({ orderItems: [row], productId: row['@ProductId'] ?? row['@Id'] }),
+  );
+  return Object.assign({}, row, detailFields(row), Object.assign(fields, offer));
 };
 
 export const addLegacyTransforms = <Row extends MergedRow>(rows: readonly Row[]): LegacyRow<Row>[] =>

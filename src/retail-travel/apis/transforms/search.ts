@@ -73,8 +73,9 @@ export const transformSearchResults = (
 };
 
 /**
- * The rows, the first of each product with what is known of the product. Such a row is made anew with all its fields:
- * one that grew field by field would be slow to copy ever after, and selectors copy rows often.
+ * The rows, the first of each product with what is known of the product. Such a row is made anew: had the parsed one
+ * grown, it would be slow to copy ever after, and selectors copy rows often. For so many fields, `Object.assign` takes a
+ * fraction of the time of a spread.
  */
 const withSummaries = (rows: SearchRow[], refInfo: RefInfo): SearchRow[] => {
   const firstRows = new Map<Id | undefined, number>();
@@ -87,12 +88,11 @@ const withSummaries = (rows: SearchRow[], refInfo: RefInfo): SearchRow[] => {
     const index = firstRows.get(productInfo['@Id']);
     const row = index !== undefined && rows[index];
     if (!row) continue;
-    rows[index] = {
-      ...row,
-      ...flattenAndMapProductInfo({ productInfo, ...context }),
-      ...flattenProductAggregatedInfo({ orderItem: row }),
-      ...findFromPricingForProduct({ orderItems: [row], productId: row['@ProductId'] }),
-    };
+    const offer = Object.assign(
+      flattenProductAggregatedInfo({ orderItem: row }),
+      findFromPricingForProduct({ orderItems: [row], productId: row['@ProductId'] }),
+    );
+    rows[index] = Object.assign({}, row, flattenAndMapProductInfo({ productInfo, ...context }), offer);
   }
   return rows;
 };
