@@ -15,6 +15,8 @@ export interface ProductTypeConfig {
     productMetricsPeriodInDays?: number;
   };
   searchResults?: {
+    /** What the web site calls the page. */
+    routeName: string;
     /** The merchandising list to search when nothing else names one. */
     merchList?: string;
     crossSell?: { code: string; type: string };
@@ -130,7 +132,7 @@ export const productTypeConfig = {
   ATTRACTION: {
     searchWidget,
     productDetails: { baseUrl: 'ardenza-attractions' },
-    searchResults: { merchList: 'Mobile_Attractions_Search' },
+    searchResults: { routeName: 'attractionSearchResults', merchList: 'Mobile_Attractions_Search' },
     sortOptions: sortOptions('popular', 'price', 'price-high-to-low', 'name', 'customer-rating'),
     searchFilters: filters('Attraction type', [
       ['All Categories', 'any'],
@@ -160,6 +162,7 @@ export const productTypeConfig = {
   CLUB: {
     searchWidget,
     productDetails: { baseUrl: 'ardenza-clubs' },
+    searchResults: { routeName: 'clubSearchResults' },
     sortOptions: sortOptions('popular', 'price', 'price-high-to-low', 'name', 'vibe', 'customer-rating'),
     unavailableMessage: 'Sold Out/Unavailable',
     lowestCapacity,
@@ -173,7 +176,7 @@ export const productTypeConfig = {
   TOUR: {
     searchWidget,
     productDetails: { baseUrl: 'ardenza-tours' },
-    searchResults: { merchList: 'azd_all_tours' },
+    searchResults: { routeName: 'tourSearchResults', merchList: 'azd_all_tours' },
     sortOptions: sortOptions('popular', 'price', 'price-high-to-low', 'name', 'transportation-type', 'tour-location'),
     searchFilters: filters('Ardenza Tour Areas', [
       ['All Destinations', ''],
@@ -192,7 +195,7 @@ export const productTypeConfig = {
   SHOW: {
     searchWidget,
     productDetails: { baseUrl: 'ardenza-shows', highlightedReviewsPhraseQueries: showReviewPhrases },
-    searchResults: { merchList: 'Mobile Show Search' },
+    searchResults: { routeName: 'showSearchResults', merchList: 'Mobile Show Search' },
     sortOptions: sortOptions('popular', 'price', 'price-high-to-low', 'name', 'genre', 'customer-rating'),
     searchFilters: [
       allCategories,
@@ -237,6 +240,7 @@ export const productTypeConfig = {
       ],
     },
     searchResults: {
+      routeName: 'hotelSearchResults',
       merchList: 'Control Hotel Search',
       crossSell: { code: 'sponsoredListings.HOTEL', type: 'AVAILABILITY_SEARCH' },
       showDetails: false,
@@ -279,5 +283,10 @@ export const productTypeConfig = {
   },
   SHOPPING: { searchWidget, productDetails: { baseUrl: 'ardenza-shopping', productMetricsPeriodInDays: 2 } },
   POOL: { searchWidget, productDetails: { baseUrl: 'ardenza-pools', productMetricsPeriodInDays: 2 } },
-  RESTAURANT: { searchWidget, productDetails: { baseUrl: 'ardenza-restaurants' }, sortOptions: [] },
+  RESTAURANT: {
+    searchWidget,
+    productDetails: { baseUrl: 'ardenza-restaurants' },
+    searchResults: { routeName: 'restaurantSearchResults' },
+    sortOptions: [],
+  },
 } satisfies { [Type in ProductType]?: ProductTypeConfig };
