@@ -1,0 +1,68 @@
+import { fetch } from '@/core/fetch';
+import { REQUEST_METHOD } from '../api.constants';
+import { makeClientInfoNode } from '../requestNodes';
+import { urls } from '../service.urls';
+import { normalizeSeatResponse, type SeatAnswer } from '../transforms/seats';
+import type { Id, SeatingInfo, SeatingState } from '../types';
+import { $post, headers } from './core';
+
+/*
+ * Seats of shows. What is wrong with a ticket type's seats stands on that ticket type, not on the answer. A call that is
+ * about nothing gives an empty record at once, so that the store does not show it as under way.
+ */
+
+type Seating = Promise<SeatingState> | Partial<SeatingState>;
+
+const askSeats = async (url: string, body: object): Promise<SeatingState> =>
+  normalizeSeatResponse(await $post<SeatAnswer>(url, body));
+
+export const getSeatAvailability = ({ skus = [] }: { skus?: readonly { ItemId?: string }[] }): Seating =>
+  skus.length === 0
+    ? {}
+    : askSeats(urls().SEAT_AVAILABILITY, {
+        SeatAvailabilityRequest: {
+          ...makeClientInfoNode(),
+          Criteria: { OrderItemInfo: skus.map(({ ItemId }) => ({ ItemId })) },
+        },
+      });
+
+/** Holds seats for the shopper in place of those held before: the given ones, else the best that are free. */
+export const getSeatAssignment = ({
+  skus = [],
+}: {
+  skus?: readonly { ItemId?: string; SeatId?: readonly Id[] }[];
+}): Seating =>
+  skus.length === 0
+    ? {}
+    : askSeats(urls().SEAT_ASSIGNMENT, {
+        SeatAssignmentRequest: {
+          ...makeClientInfoNode(),
+          AssignmentStrategy: skus.map(({ ItemId, SeatId }) =>
+            SeatId?.length ? { Selection: { ItemId, SeatIds: { SeatId } } } : { BestAvailable: { ItemId } },
+          ),
+        },
+      });
+
+export const unassignSeats = ({ skus = [] }: { skus?: readonly { itemId?: string }[] }): Seating =>
+  skus.length === 0
+    ? {}
+    : askSeats(urls().SEAT_UNASSIGNMENT, {
+        SeatUnassignmentRequest: {
+          ...makeClientInfoNode(),
+          UnassignmentStrategy: skus.map(({ itemId }) => ({ RemoveAll: { ItemId: itemId } })),
+        },
+      });
+
+/** Without `Seats` when the service refuses. */
+export type SeatRelockAnswer = { SeatRelockResponse?: { SeatingInfo?: SeatingInfo[] } };
+
+/** Holds the seats of an item for longer; the item gets a new id. Any answer is given back, whatever its status. */
+export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<SeatRelockAnswer> => {
+  const body = { SeatRelockRequest: { RelockStrategy: { RelockAll: { ItemId: itemId } } } };
+  const response = await fetch(urls().SEAT_RELOCK, {
+    method: REQUEST_METHOD.POST,
+    headers,
+    body: JSON.stringify(body),
+  });
+  return response.json();
+};
