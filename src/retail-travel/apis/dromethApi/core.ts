@@ -10,6 +10,14 @@ import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualification
 import { transformErrors } from '../transforms/errors';
 import type { SearchResponse } from '../transforms/search';
 import type { FullTextResult, Suggestions } from './fullText';
+import type {
+  AirportSuggestions,
+  AncillaryElement,
+  CrossSell,
+  RateCalendar,
+  RecentProducts,
+  ReviewStatisticsResult,
+} from './merchandising';
 import type { SearchResult, ServiceError, WithErrors } from '../types';
 
 /*
@@ -173,6 +181,13 @@ export const cache = {
   optimizedResults: new AnswerCache<{ SearchResponse?: SearchResponse }>(),
   fullTextSearchResults: new AnswerCache<FullTextResult>(),
   suggestions: new AnswerCache<Suggestions>(),
+  airports: new AnswerCache<AirportSuggestions>(),
+  ancillaryData: new AnswerCache<AncillaryElement[] | undefined>(),
+  crossSells: new AnswerCache<CrossSell>(),
+  pages: new AnswerCache<string>(),
+  rateCalendars: new AnswerCache<RateCalendar>(),
+  recentProducts: new AnswerCache<RecentProducts>(),
+  reviewStatistics: new AnswerCache<ReviewStatisticsResult>(),
 };
 
 /** The answer of `resultsFn` to a query, from the cache when it can. `name` stands for the function in the log. */

@@ -1,0 +1,135 @@
+import { SkuInfo } from '../api.constants';
+import { PRIMARY_IMAGES_ONLY } from '../requestNodes';
+import {
+  getAirportCodeSuggestions,
+  getAncillaryData,
+  getCrossSell,
+  getMerchList,
+  getPromotionViews,
+  getRateCalendar,
+  getRecentProducts,
+  getReviewStatistics,
+  manageEmailSubscription,
+  updateItemQuantity,
+  userActions,
+} from './merchandising';
+
+const { controls } = sandbox;
+
+beforeEach(() => {
+  controls.reset();
+  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
+});
+
+afterEach(() => {
+  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
+});
+
+test('lists come by their codes, one or several, with the products that they name', async () => {
+  const one = await getMerchList({ merchListCode: 'short', rows: 2, skuInfoFlags: SkuInfo.Flags.Images });
+  expect(one).toMatchObject({ merchListsByCode: { short: { Items: { Item: [{}, {}] } } }, refInfoById: { 101: {} } });
+  expect(controls.requests()[0]?.body).toMatchObject({
+    MerchandisingListRequest: {
+      '@QueryType': 'FROM_PRICE',
+      ResultsDirectives: {
+        IncludeRefInfo: { IncludeSkuInfo: { SkuInfo: [{ '@Name': 'Images' }] } },
+        Page: { '@ResultsPerPage': 2 },
+        ResponseFilters: { JSONPathExclusion: [{ '@Expression': PRIMARY_IMAGES_ONLY }] },
+      },
+    },
+  });
+  const several = await getMerchList({ merchListCodes: ['short', 'opaque_hotels'] });
+  expect(Object.keys(several.merchListsByCode)).toEqual(['short', 'opaque_hotels']);
+  await expect(getMerchList({})).rejects.toThrow('Missing merch list code');
+});
+
+test('what goes with a cart leaves out what is in it, for the days of the visit', async () => {
+  const query = {
+    crossSellListCode: 'short',
+    crossSellType: 'AVAILABILITY_SEARCH',
+    startDate: '2027-03-06',
+    endDate: '2027-03-07',
+    orderItems: [{ '@ProductId': 101 }],
+  };
+  const { crossSellByCode } = await getCrossSell(query);
+  expect(crossSellByCode.short?.Items?.Item?.map((item) => item['@ProductId'])).toEqual([102, 103]);
+  expect(await getCrossSell({ ...query })).toHaveProperty('crossSellByCode', crossSellByCode);
+  expect(controls.requests()).toMatchObject([
+    { body: { CrossSellRequest: { AvailabilityQuery: { DateCriteria: { EndDate: '2027-03-07T00:00:00' } } } } },
+  ]);
+});
+
+test('ids cannot lead a request elsewhere', async () => {
+  await userActions('s/1', '../u?', { page_type: 'home' });
+  await getReviewStatistics({ productId: ['101', '../x?', 102] });
+  expect(controls.requests().map(({ path }) => path.split('/').slice(-2))).toEqual([
+    ['..%2Fu%3F', 's%2F1'],
+    ['stats', '101,..%2Fx%3F,102'],
+  ]);
+});
+
+test('review figures are kept for the next time, but no failure is', async () => {
+  controls.addFault({ call: 'stats', status: 500 });
+  const ask = () => getReviewStatistics({ productId: 101 });
+  await expect(ask()).rejects.toMatchObject({ httpResponseCode: 500 });
+  expect(await ask()).toMatchObject({
+    TotalResults: 1,
+    Products: { 101: { AverageOverallRating: expect.stringMatching(/^\d\.\d$/), TotalReviewCount: 130 } },
+  });
+  await ask();
+  expect(controls.requests('stats')).toHaveLength(2);
+  expect(await getReviewStatistics({ productId: [] })).toEqual({});
+});
+
+test('products that were looked at come flat', async () => {
+  const { productsData } = await getRecentProducts({ products: [{ productId: 301 }, { productId: 101 }] });
+  expect(productsData?.map(({ productType, productName }) => [productType, productName]).sort()).toEqual([
+    ['SHOW', 'Paper Comet'],
+    ['TOUR', 'River Gorge by Air'],
+  ]);
+  await expect(getRecentProducts({})).rejects.toThrow('Invalid product data.');
+  expect(await getRecentProducts({ products: [] })).toEqual({ products: null });
+});
+
+test('a hotel has a rate for every night that is left of the month', async () => {
+  const stay = { startDateTime: '2027-03-05T00:00:00', endDateTime: '2027-03-06T00:00:00' };
+  const month = { startMonth: 'MARCH', startYear: 2027 };
+  const { RateCalendarResponse } = await getRateCalendar({ productId: 201, skuId: [], ...stay, ...month });
+  const nights = RateCalendarResponse?.RateCalendar?.[0]?.MonthlyRates?.MonthlyRate;
+  expect(nights).toHaveLength(27);
+  expect(nights?.[0]).toEqual({ '@date': '2027-03-05T00:00:00', '@roundedRate': expect.any(Number) });
+  await expect(getRateCalendar({ productId: 201 })).rejects.toThrow('Missing start and end date');
+});
+
+test('quantities are answered in the order asked, also when the first takes longer', async () => {
+  controls.addFault({ call: 'updateItemQuantity', delayMs: 50 });
+  const ItemId = '1021.202703052000.1.3f9a';
+  const quantities = [2, 16, 3].map((Quantity) => ({ ItemId, Quantity }));
+  const answers = await updateItemQuantity({ items: quantities });
+  expect(answers.map(({ UpdateItemQuantityResponse: answer }) => answer?.OrderItem?.['@ItemId'])).toEqual([
+    '1021.202703052000.2.3f9a',
+    undefined,
+    '1021.202703052000.3.3f9a',
+  ]);
+});
+
+test('airports that are asked for twice at once are sent for once', async () => {
+  const ask = () => getAirportCodeSuggestions({ query: 'denv' });
+  const [first, second] = await Promise.all([ask(), ask()]);
+  expect(first).toEqual([expect.objectContaining({ code: 'DEN' })]);
+  expect(second).toBe(first);
+  expect(controls.requests()).toHaveLength(1);
+  controls.addFault({ call: 'airportAutoComplete', raw: '' });
+  expect(await getAirportCodeSuggestions({ query: 'x' })).toEqual([]);
+});
+
+test('reference data, views of promotions and the newsletter', async () => {
+  expect(await getAncillaryData({ dataName: 'Airlines' })).toContainEqual(expect.objectContaining({ '@Name': 'Quillwing' }));
+  expect(await getPromotionViews({ promoIds: ['7', 8] })).toEqual({
+    promotions: { 7: expect.any(Number), 8: expect.any(Number) },
+  });
+  await manageEmailSubscription('ann@example.com');
+  expect(controls.requests('requestEmailSubscription')[0]?.body).toEqual({
+    EmailSubscriptionRequest: { EmailSubscription: { EmailAddress: 'ann@example.com', Action: 'subscribe' } },
+  });
+});
