@@ -1,7 +1,7 @@
 /** Reference tables of the air searches, by the name that asks for them. */
 export const referenceData: Readonly<Record<string, readonly { id: string; name: string; city?: string }[]>> = {
   Airports: [
-    { id: 'ARZ', name: 'Ardenza International', city: 'Ardenza' },
+    { id: 'ADZ', name: 'Ardenza International', city: 'Ardenza' },
     { id: 'SEA', name: 'Seattle-Tacoma International', city: 'Seattle' },
     { id: 'SFO', name: 'San Francisco International', city: 'San Francisco' },
     { id: 'SAN', name: 'San Diego International', city: 'San Diego' },
@@ -24,9 +24,9 @@ export const referenceData: Readonly<Record<string, readonly { id: string; name:
 export const flights = {
   out: [
     { airline: 'QX', number: '418', from: 'SEA', to: 'SFO', leaves: 420, minutes: 125 },
-    { airline: 'QX', number: '77', from: 'SFO', to: 'ARZ', leaves: 615, minutes: 95 },
+    { airline: 'QX', number: '77', from: 'SFO', to: 'ADZ', leaves: 615, minutes: 95 },
   ],
-  back: [{ airline: 'HN', number: '902', from: 'ARZ', to: 'SEA', leaves: 1095, minutes: 160 }],
+  back: [{ airline: 'HN', number: '902', from: 'ADZ', to: 'SEA', leaves: 1095, minutes: 160 }],
 };
 
 export const limousinePlaces: readonly string[] = ['Ardenza International', 'Grand Avenue', 'Convention Hall'];

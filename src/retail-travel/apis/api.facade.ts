@@ -7,13 +7,24 @@ import type { SearchQuery, SearchResult } from './types';
  */
 
 export {
+  getAirportCodeSuggestions,
+  getCrossSell,
   getDefaultSearchResults,
   getFullTextSearchResultList,
   getFullTextSearchSuggestions as getFullTextSearchSuggestionList,
+  getMerchList,
   getOptimizedSearchResults,
   getProductOrder,
   getProductViews,
+  getPromotionViews,
+  getRateCalendar,
+  getRecentProducts,
   getSearchResults,
+  getSeatAssignment,
+  getSeatAvailability,
+  relockSeats,
+  unassignSeats,
+  updateItemQuantity,
 } from './dromethApi';
 
 /** The ticket types or rooms of one product. */
