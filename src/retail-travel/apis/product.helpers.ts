@@ -175,11 +175,16 @@ export const addShowTimers = <Item extends { orbelPurchaseCutoff: OrbelDate }, T
 
 // Places
 
-/** Works a value out once for each record, so that readers see no change while the record stays the same. */
-const oncePerProduct = <Value>(compute: (product: ProductSummary) => Value) => {
-  const known = new WeakMap<ProductSummary, { value: Value }>();
+type PlacedProduct = Pick<
+  ProductSummary,
+  'ProductTypeCode' | 'PropertyName' | 'Location' | 'Locations' | 'Latitude' | 'Longitude'
+>;
 
-  return (product: ProductSummary = EMPTY_RECORD): Value => {
+/** Works a value out once for each record, so that readers see no change while the record stays the same. */
+const oncePerProduct = <Value>(compute: (product: PlacedProduct) => Value) => {
+  const known = new WeakMap<PlacedProduct, { value: Value }>();
+
+  return (product: PlacedProduct = EMPTY_RECORD): Value => {
     const held = known.get(product) ?? { value: compute(product) };
     known.set(product, held);
     return held.value;
