@@ -1,0 +1,39 @@
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AlertButton } from './alert';
+import { overlayHost } from './overlayHost';
+
+export const alert = (
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [{ text: 'OK' }],
+  options: { cancelable?: boolean } = {},
+): void => {
+  const close = (then?: () => void) => box.destroy(then);
+
+  const box = overlayHost.create(
+    <Modal transparent visible onRequestClose={() => options.cancelable && close()}>
+      <View style={styles.backdrop}>
+        <View role="alertdialog" aria-label={title} style={styles.box}>
+          {title ? <Text style={styles.title}>{title}</Text> : null}
+          {message ? <Text style={styles.message}>{message}</Text> : null}
+          <View style={styles.buttons}>
+            {buttons.map(({ text, onPress }) => (
+              <Pressable key={text} role="button" onPress={() => close(onPress)} style={styles.button}>
+                <Text>{text}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>,
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: { width: 280, padding: 20, borderRadius: 4, backgroundColor: '#fff' },
+  title: { fontSize: 18, fontWeight: '600' },
+  message: { marginTop: 8 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 20 },
+  button: { padding: 8, marginLeft: 8 },
+});
