@@ -50,6 +50,7 @@ export const Button = <Payload = undefined,>({
   focusAnimationDuration = 225,
   disableAnimationDuration = 225,
   payload,
+  i13nModel,
   onPress,
   onPressIn,
   onPressOut,
@@ -74,9 +75,10 @@ export const Button = <Payload = undefined,>({
       rippleColor={lit ? COLOR.white : undefined}
       {...rest}
       aria-busy={busy}
-      disabled={disabled || busy}
+      disabled={disabled}
+      i13nModel={busy ? undefined : i13nModel}
       rippleContainerBorderRadius={rippleContainerBorderRadius ?? radius ?? 2}
-      onPress={() => onPress?.(payload)}
+      onPress={() => !busy && onPress?.(payload)}
       onPressIn={(event) => {
         setHeld(true);
         onPressIn?.(event);
@@ -85,7 +87,7 @@ export const Button = <Payload = undefined,>({
         setHeld(false);
         onPressOut?.(event);
       }}
-      style={[styles.body, { backgroundColor: color }, style]}
+      style={[styles.body, given.width !== undefined && styles.narrow, { backgroundColor: color }, style]}
     >
       {lit && <LitFill color={fill} radius={radius} />}
       <Animated.View
@@ -126,6 +128,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.control,
   },
+  narrow: { minWidth: 0 },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
   title: { ...TYPE.button, textAlign: 'center' },

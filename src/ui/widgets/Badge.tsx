@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
-import { Card } from './Card';
 import { LitFill, carriesWhite } from './LitFill';
 import { Text } from './Text';
 
@@ -29,14 +28,14 @@ export const Badge = ({ status = '', text, textStyle, style, children }: BadgePr
   const fill = typeof backgroundColor === 'string' ? backgroundColor : (fills[status] ?? COLOR.grey300);
   const lit = carriesWhite(fill, StyleSheet.flatten(textStyle)?.color);
   return (
-    <Card style={[styles.badge, { backgroundColor: fill }, style]}>
+    <View style={[styles.badge, { backgroundColor: fill }, style]}>
       {lit && <LitFill color={fill} edge={0} />}
       {text ? (
         <Text style={[styles.text, { color: lit ? COLOR.white : COLOR.grey800 }, textStyle]}>{text}</Text>
       ) : (
         children
       )}
-    </Card>
+    </View>
   );
 };
 
@@ -48,6 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     marginVertical: 5,
+    paddingVertical: SPACE.xs,
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.control,
   },

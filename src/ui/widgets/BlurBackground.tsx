@@ -18,7 +18,8 @@ export const BlurBackground = memo(function BlurBackground({
 }: BlurBackgroundProps) {
   return (
     <View style={[styles.fill, style]}>
-      <CachedImage source={source} blurRadius={blurAmount} style={StyleSheet.absoluteFill} />
+      {/* The blur lets the ground shine through at the edges, so these lie outside. */}
+      <CachedImage source={source} blurRadius={blurAmount} style={[styles.picture, { inset: -2 * blurAmount }]} />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
     </View>
   );
@@ -26,5 +27,6 @@ export const BlurBackground = memo(function BlurBackground({
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  picture: { position: 'absolute' },
   veil: { backgroundColor: alpha(COLOR.grey900, 0.45) },
 });

@@ -1,0 +1,22 @@
+import type { Shopper } from './shopper';
+
+/** Pictures every section of the widgets' page in both themes, each as high as it needs. */
+export default async function widgets({ opens, finds, sees, shows, page }: Shopper) {
+  await opens('/widgets.html');
+  await sees('Widgets');
+  const sections = await finds('list').getByRole('button').allTextContents();
+  for (const section of sections) {
+    for (const theme of ['light', 'dark']) {
+      await page.setViewportSize({ width: 390, height: 844 });
+      await opens(`/widgets.html?section=${section}&theme=${theme}`);
+      await finds('heading', section).waitFor();
+      // Pictures and fades come to rest.
+      await page.waitForTimeout(1000);
+      const hidden = await page.evaluate(() =>
+        Math.max(...Array.from(document.querySelectorAll('*'), (box) => box.scrollHeight - box.clientHeight)),
+      );
+      await page.setViewportSize({ width: 390, height: 844 + hidden });
+      await shows(`${section} ${theme}`);
+    }
+  }
+}

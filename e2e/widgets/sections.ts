@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+import { Buttons } from './Buttons';
+import { Grounds } from './Grounds';
+import { Icons } from './Icons';
+import { Pictures } from './Pictures';
+import { Waiting } from './Waiting';
+import { Words } from './Words';
+
+/** Each is shown on a page of its own, and pictured in both themes by the journey "widgets". */
+export const sections: Readonly<Record<string, ComponentType>> = {
+  Buttons,
+  Words,
+  Grounds,
+  Icons,
+  Pictures,
+  Waiting,
+};
