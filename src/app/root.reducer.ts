@@ -25,7 +25,9 @@ import { confirmationReducer } from '@/retail-travel/cart/confirmation.reducer';
 import { insuranceOfferReducer } from '@/retail-travel/cart/insuranceOffer.reducer';
 import { externalNavReducer } from '@/retail-travel/externalNav/externalNav.reducer';
 import { favoritedProductsReducer } from '@/retail-travel/favoritedProducts/favoritedProducts.reducer';
+import { myAccountReducer } from '@/retail-travel/myAccount/myAccount.reducer';
 import { productSkusReducer } from '@/retail-travel/productSkus/productSkus.reducer';
+import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
 import { skuQuantitiesReducer } from '@/retail-travel/skuQuantities/skuQuantities.reducer';
 import { skuSeatingReducer } from '@/retail-travel/skuSeating/skuSeating.reducer';
 import type { rootReducer } from './native.rootReducer';
@@ -49,10 +51,14 @@ export function createRootReducer(
 ): Reducer<AppState> {
   const combined: (state: Loose, action: Action) => AppState = combineReducers({
     ...extraReducers,
-    search: combineReducers({ insuranceOffer: insuranceOfferReducer }),
+    search: combineReducers({
+      requestSearch: requestSearchResultsReducer,
+      insuranceOffer: insuranceOfferReducer,
+    }),
     intl: createIntlReducer(messages),
     currentRoute: currentRouteReducer,
     routing: routingReducer,
+    myAccount: myAccountReducer,
     cart: cartReducer,
     confirmation: confirmationReducer,
     ui: combineReducers({

@@ -1,0 +1,204 @@
+import { getFeature } from '@/core/features/featureToggle.selectors';
+import { FEATURES } from '@/core/features/features';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { rememberEach } from '@/core/util/rememberEach';
+import type { Category, CategoryGroup, Id } from '@/retail-travel/apis/types';
+import {
+  catalogRefInfoSelector,
+  categoryGroupsByProductTypeSelector,
+} from '@/retail-travel/catalogData/catalogData.accessors';
+import { categoryGroupsByIdMapTransform } from './search.filtering';
+import {
+  ALWAYS_TRUE,
+  filterDefinitions,
+  type FilterCondition,
+  type FilterOption,
+  type FilterTable,
+} from './search.filters';
+import { sortArrayByRank } from './search.sorts';
+import { getProductType, getRequestSearchState } from './searchState.selectors';
+
+/*
+ * The service's own categories, such as the genres of shows, as filters of the results.
+ */
+
+/** Rows then come without their products, which the catalogue holds. */
+export const hasOptimizedResults = (state: AppState): boolean => {
+  const isOn = getFeature(state);
+  return (
+    isOn(FEATURES.OPTIMIZED_SEARCH_RESULTS) || isOn(FEATURES.REQUEST_SEARCH_GET_REQUESTS_AND_OPTIMIZED_SEARCH_RESULTS)
+  );
+};
+
+export const categoriesRefInfoSelector = (state: AppState): readonly Category[] | undefined =>
+  hasOptimizedResults(state)
+    ? catalogRefInfoSelector(state).categories
+    : getRequestSearchState(state).refInfo?.searchCategories;
+
+export const searchCategoryGroupsRefInfoSelector = (state: AppState): readonly CategoryGroup[] | undefined =>
+  hasOptimizedResults(state)
+    ? categoryGroupsByProductTypeSelector(state)[getProductType(state) ?? '']
+    : getRequestSearchState(state).refInfo?.searchCategoryGroups;
+
+// Filters from categories
+
+type CategoriesByFilter = Readonly<Record<string, readonly Category[]>>;
+
+/** Groups whose filter has another name. */
+const filterByGroupName: Readonly<Record<string, string>> = {
+  Genre: 'SHOWCATEGORIES',
+  Location: 'LOCATIONS',
+  'Transportation Type': 'TRANSPORTATION',
+  Preferences: 'AMENITIES',
+};
+
+/** By filter, in the service's order. A category of an unknown group is no filter. */
+const categoriesByFilterCategory = createSelector(
+  [categoriesRefInfoSelector, searchCategoryGroupsRefInfoSelector],
+  (categories, groups): CategoriesByFilter => {
+    const groupsById = categoryGroupsByIdMapTransform(groups);
+    const byFilter: Record<string, Category[]> = {};
+    for (const category of sortArrayByRank(categories) ?? EMPTY_LIST) {
+      const name = groupsById?.[category['@GroupId'] ?? '']?.['@Name'];
+      if (name !== undefined) (byFilter[filterByGroupName[name] ?? name] ??= []).push(category);
+    }
+    return byFilter;
+  },
+);
+
+/** What the choice of everything is called, by filter. */
+const namesOfAny = (
+  productType: string | undefined,
+  byFilter: CategoriesByFilter,
+): Readonly<Record<string, string>> => {
+  if (productType === 'TOUR') return { LOCATIONS: 'All locations', TRANSPORTATION: 'All Transportation Types' };
+  const [first] = Object.keys(byFilter);
+  return productType === 'HOTEL' || first === undefined ? EMPTY_RECORD : { [first]: 'All Categories' };
+};
+
+/** The categories that a shopper can choose from, by filter. */
+export const searchCategoriesByGroupSelector = createSelector(
+  [categoriesByFilterCategory, getProductType],
+  (byFilter, productType): CategoriesByFilter => {
+    const namesOfAll = namesOfAny(productType, byFilter);
+    return Object.fromEntries(
+      Object.entries(byFilter).map(([filter, categories]) => {
+        const name = namesOfAll[filter];
+        return [filter, name === undefined ? categories : [{ '@Name': name, '@Id': 'any' }, ...categories]];
+      }),
+    );
+  },
+);
+
+/** Adds these choices to a record of others. */
+export const searchCategoriesFilterOptionsSelector = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
+  rememberEach((base: Readonly<Record<string, unknown>>): Record<string, unknown> => ({
+    ...base,
+    ...Object.fromEntries(
+      Object.entries(byFilter).map(([filter, categories]) => [
+        filter,
+        categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
+      ]),
+    ),
+  })),
+);
+
+export const categoryCondition =
+  (categoryId: Id): FilterCondition =>
+  (item) =>
+    item?.ProductCategoryIds?.includes(categoryId) ?? false;
+
+/** The same choices in the form of the fixed filters, whose place they take. */
+export const getFilterCategoriesWithCondition = createSelector(
+  [searchCategoriesByGroupSelector],
+  (byFilter): FilterTable =>
+    Object.fromEntries(
+      Object.entries(byFilter).map(([filter, categories]) => [filter, Object.fromEntries(categories.map(optionOf))]),
+    ),
+);
+
+const optionOf = ({ '@Id': id = '', '@Name': name = '' }: Category): [Id, FilterOption] => [
+  id,
+  { name, condition: id === 'any' ? ALWAYS_TRUE : categoryCondition(id) },
+];
+
+export const getApiFiltersForWidgets = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
+  Object.entries(byFilter).flatMap(([category, categories]) =>
+    categories.map(({ '@Name': label, '@ExternalCode': value }) => ({ category, label, value })),
+  ),
+);
+
+/** The filter that stands for a product type as a whole. */
+export const searchFilterCategoryTitleSelector = (state: AppState): string | undefined =>
+  titleFilters[getProductType(state) ?? ''];
+
+const titleFilters: Readonly<Record<string, string>> = {
+  SHOW: 'SHOWCATEGORIES',
+  TOUR: 'LOCATIONS',
+  RESTAURANT: 'Cuisine',
+};
+
+// Filters from a link
+
+interface FilterOfLink {
+  filterId: string;
+  category: string;
+  checked: true;
+}
+
+/** Links name a group by its code, which can differ from its name. */
+const filterByGroupCode: Readonly<Record<string, string>> = {
+  Genre: 'SHOWCATEGORIES',
+  Location: 'LOCATIONS',
+  TransportationType: 'TRANSPORTATION',
+};
+
+const priceBands: Readonly<Record<string, { category: string; step: number }>> = {
+  TOUR: { category: 'TOURPRICES', step: 100 },
+  SHOW: { category: 'SHOWPRICES', step: 55 },
+};
+
+const HIGHEST_PRICE = 500;
+
+const getUrlParams = (state: AppState) => getRequestSearchState(state).urlParams ?? EMPTY_RECORD;
+
+/** The bands that hold the limits of a link, or a price between them. */
+const urlPriceOptions = createSelector([getUrlParams, getProductType], (params, productType): FilterOfLink[] => {
+  const { minPrice, maxPrice } = params;
+  const bands = priceBands[productType ?? ''];
+  if (!bands || (!minPrice && !maxPrice)) return [];
+
+  const { category, step } = bands;
+  const lowest = Number(minPrice || 0);
+  const highest = maxPrice ? Math.min(Number(maxPrice), HIGHEST_PRICE) - 1 : HIGHEST_PRICE;
+  const prices = [lowest, highest];
+  for (let price = step; price <= highest - 1; price += step) if (price > lowest) prices.push(price);
+
+  return Object.entries(filterDefinitions[category] ?? EMPTY_RECORD)
+    .filter(([id, { condition }]) => id !== 'any' && prices.some((price) => condition({ ProductPriceFull: price })))
+    .map(([filterId]) => ({ filterId, category, checked: true }));
+});
+
+/** "Genre:Comedy", once or several times. */
+const urlCategoryOptions = createSelector(
+  [getUrlParams, categoriesRefInfoSelector, searchCategoryGroupsRefInfoSelector],
+  ({ searchCat }, categories = EMPTY_LIST, groups): FilterOfLink[] => {
+    if (!searchCat) return [];
+    const groupsById = categoryGroupsByIdMapTransform(groups);
+    return [searchCat].flat().flatMap((text) => {
+      const [groupCode = '', code] = text.split(':');
+      const found = categories.find(
+        (category) => category['@Code'] === code && groupsById?.[category['@GroupId'] ?? '']?.['@Code'] === groupCode,
+      );
+      if (!found) return [];
+      return [{ filterId: String(found['@Id']), category: filterByGroupCode[groupCode] ?? groupCode, checked: true }];
+    });
+  },
+);
+
+export const urlFilterOptionsSelector = createSelector(
+  [urlPriceOptions, urlCategoryOptions],
+  (prices, categories): FilterOfLink[] => [...prices, ...categories],
+);
