@@ -84,6 +84,7 @@ export type NewProfile = {
   '@FirstName'?: string;
   '@LastName'?: string;
   EmailAddresses?: { EmailAddress?: { '@EmailAddress'?: string; '@Type'?: string } };
+  PhoneNumbers?: { PhoneNumber?: { '@PhoneNumber'?: string; '@Type'?: string } };
 };
 
 /** Gives every answer, a refusal or an error page too: look at its `Errors`. */

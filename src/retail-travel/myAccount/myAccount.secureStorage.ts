@@ -1,0 +1,41 @@
+import { getConfig } from '@/core/config/app.config';
+import { createLogger } from '@/core/logger/logger';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { secureStorage } from '@/platform/secureStorage';
+
+const logger = createLogger('orbel-app-retail-travel.myAccount.secureStorage');
+
+const options = getConfig('keychainOptions');
+
+/** The password of the last login: the one place where it is kept, to sign in again once the token has run out. */
+const PASSWORD = 'password';
+const APPLE_USER_ID = 'appleUserId';
+
+/** Without a password it is forgotten. Nobody needs to wait for this. */
+export const storePasswordInKeychain = async (password?: string): Promise<void> => {
+  try {
+    await secureStorage.set(PASSWORD, password, options);
+  } catch (reason) {
+    logger.error('The password could not be stored or cleared.', reason);
+  }
+};
+
+/** One that cannot be read counts as none: the shopper can still type it. */
+export const retrievePasswordFromKeychain = async (): Promise<string | undefined> => {
+  try {
+    return await secureStorage.get(PASSWORD, options);
+  } catch (reason) {
+    logger.error('The password could not be read.', reason);
+    return undefined;
+  }
+};
+
+export const storeAppleUserId = async (id?: string): Promise<void> => {
+  await Promise.all([
+    id ? deviceStorage.setItem(APPLE_USER_ID, id) : deviceStorage.removeItem(APPLE_USER_ID),
+    secureStorage.set(APPLE_USER_ID, id, options),
+  ]);
+};
+
+export const retrieveAppleUserId = async (): Promise<string | null> =>
+  (await secureStorage.get(APPLE_USER_ID, options)) || deviceStorage.getItem(APPLE_USER_ID);
