@@ -1,0 +1,53 @@
+import type { Shopper } from './shopper';
+
+/** Whatever the device holds, and whatever link opens the app, it starts. */
+export default async function troubledStart({ opens, presses, sees, seesNo, shows, page }: Shopper) {
+  await opens();
+  await presses('Keep a favorite');
+  await page.waitForTimeout(1500);
+
+  // A text that is cut off, and one that another device has sealed.
+  for (const [key, text] of [
+    ['adnz-native', '{"transition":{"the'],
+    ['adnz-native-session', 'c2VhbGVkIGJ5IGFub3RoZXIgZGV2aWNl'],
+  ]) {
+    await page.evaluate(([name, value]) => localStorage.setItem(name ?? '', value ?? ''), [key, text]);
+    await opens();
+    await sees('Server: LIVE');
+  }
+  await sees('Keep a favorite');
+
+  // A storage that is full.
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await opens();
+  await presses('Keep a favorite');
+  await sees('Forget the favorite');
+
+  // One that refuses to be read, too.
+  await page.addInitScript(() => {
+    Storage.prototype.getItem = () => {
+      throw new DOMException('denied', 'SecurityError');
+    };
+  });
+  await opens();
+  await presses('Use the dark theme');
+  await sees('Use the light theme');
+  await shows('started without a storage');
+
+  for (const link of [
+    'javascript:alert(1)',
+    'ardenza://nowhere/%E0%A4%A',
+    'https://example.org/cart',
+    'ardenza://__proto__',
+  ]) {
+    await opens(`/?link=${encodeURIComponent(link)}`);
+    await sees('Keep a favorite');
+    await seesNo('Back');
+  }
+  await opens(`/?link=${encodeURIComponent('ardenza://orders/%E0%A4%A')}`);
+  await sees('confirmNumber: %E0%A4%A');
+}

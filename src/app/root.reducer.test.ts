@@ -1,0 +1,44 @@
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { appMessages } from '@/core/intl/app.messages';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { configureStore } from '@/core/store/configureStore';
+import { toggle } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
+import { resetSession } from '@/retail-travel/cart/session.actions';
+import { toggleFavoritedProduct } from '@/retail-travel/favoritedProducts/favoritedProducts.actions';
+import { rootReducer } from './native.rootReducer';
+import { createRootReducer } from './root.reducer';
+
+const startStore = () => configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
+
+test('what the device has kept is laid over the state, branch by branch', async () => {
+  const { dispatch, getState } = await startStore();
+  const { cart } = getState();
+
+  dispatch({
+    type: STORAGE_LOAD,
+    payload: { cart: { '@CartId': 'A1', Total: 20 }, favoritedProducts: [3, 1] },
+  });
+
+  expect(getState().cart).toEqual({ ...cart, '@CartId': 'A1', Total: 20 });
+  expect(getState().favoritedProducts).toEqual([3, 1]);
+});
+
+test('a new session forgets what was searched, browsed and typed, and keeps the shopper', async () => {
+  const { dispatch, getState } = await startStore();
+  const { ui, search, browse } = getState();
+  dispatch(toggleFavoritedProduct({ productId: 7 }));
+  dispatch(toggle(toggleNativeRefreshSel));
+  dispatch(updateFormFieldValue(guestInfoForm, 'email', 'ann@example.com'));
+  dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': 'A1', paymentType: 'PAYPAL' } } });
+
+  dispatch(resetSession());
+
+  const state = getState();
+  expect([state.ui, state.search, state.browse]).toEqual([ui, search, browse]);
+  expect(state.cart).toMatchObject({ '@CartId': '', paymentType: 'PAYPAL' });
+  expect(state.favoritedProducts).toEqual([7]);
+  expect(state.legacySupport.jsessionid).toBe('');
+  expect(state.actionCount).toBe(1);
+});
