@@ -1,2 +1,2 @@
 export { ACTIONS, LABELS, TYPES } from './constants';
-export { AnalyticsTracker, type AnalyticsEvent } from './tracker';
+export { AnalyticsTracker } from './tracker';

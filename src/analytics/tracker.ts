@@ -1,22 +1,4 @@
-/** What a control or a screen tells of itself when the shopper uses it. */
-export interface AnalyticsEvent {
-  readonly category?: string;
-  readonly action?: string;
-  readonly type?: string;
-  readonly label?: unknown;
-  readonly value?: unknown;
-  /** Place in a list, counted from 1. */
-  readonly position?: number;
-  readonly productData?: {
-    readonly price?: unknown;
-    readonly productId?: unknown;
-    readonly merchList?: unknown;
-    readonly discountAmount?: unknown;
-  };
-  readonly eventData?: Readonly<Record<string, unknown>>;
-  /** A finished hit, sent unchanged in place of everything above. */
-  readonly params?: Readonly<Record<string, unknown>>;
-}
+import type { I13nModel } from '@/core/instrumentation';
 
 /**
  * The app's one channel to analytics. Nothing is sent yet: without a visitor every call is dropped, and no visitor is
@@ -25,7 +7,7 @@ export interface AnalyticsEvent {
 export const AnalyticsTracker = {
   createVisitor(): void {},
   trackScreenView(_view: { screenName?: string; screenParams?: Readonly<Record<string, unknown>> }): void {},
-  trackEvent(_event: AnalyticsEvent): void {},
+  trackEvent(_event: I13nModel): void {},
   trackCheckout(_checkout: {
     eventData?: Readonly<Record<string, unknown>>;
     eventLabel?: unknown;

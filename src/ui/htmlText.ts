@@ -4,7 +4,7 @@ import { removeHTMLFromString } from '@/retail-travel/requestSearchResults/searc
 
 const OWN_SCHEME = /^(https?|data):/i;
 /** Named ones and hexadecimal ones; the services don't mean "&#39;" and its like to be decoded. */
-const ENTITY = /&(?:[a-z]+|#[a-z]\d+);/gi;
+const ENTITY = /&(?:[a-z]+|#x[\da-f]+);/gi;
 const TAG = /<[^]*?>/g;
 /** A non-breaking space, also one that the service has read in the wrong encoding. */
 const HARD_SPACE = /\u00c2\u00a0|&nbsp;/g;

@@ -12,7 +12,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { AnalyticsTracker, type AnalyticsEvent } from '@/analytics';
+import { AnalyticsTracker } from '@/analytics';
+import type { I13nModel } from '@/core/instrumentation';
 import { nativeDriver } from '@/platform/animation';
 import { isKeyboardFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
@@ -20,7 +21,7 @@ import { useTheme } from '../theme';
 
 export interface RippleProps extends Omit<PressableProps, 'children' | 'style' | 'onPress' | 'disabled'> {
   /** Reported on each press, before `onPress` runs. */
-  i13nModel?: AnalyticsEvent;
+  i13nModel?: I13nModel;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   rippleColor?: string;

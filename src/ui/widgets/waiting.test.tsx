@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { FadeText } from './FadeText';
+import { Indicator } from './Indicator';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('the indicator says something only after ten seconds without a break', () => {
+  const indicator = (shouldDisplay: boolean) => (
+    <Indicator shouldDisplay={shouldDisplay} hideText={false} loadingText="Still loading" />
+  );
+  const text = () => screen.queryByText('Still loading');
+  render(indicator(true));
+  wait(9999);
+  screen.rerender(indicator(false));
+  wait(10);
+  screen.rerender(indicator(true));
+  wait(9999);
+  expect(text()).toBeNull();
+  wait(1);
+  expect(text()).not.toBeNull();
+  screen.rerender(indicator(false));
+  expect(text()).toBeNull();
+});
+
+test('a title changes when the old one has faded out, and the last one wins', () => {
+  render(<FadeText title="One" />);
+  screen.rerender(<FadeText title="Two" />);
+  wait(10);
+  expect(screen.queryByText('One')).not.toBeNull();
+  screen.rerender(<FadeText title="Three" />);
+  wait(400);
+  expect(screen.queryByText('Three')).not.toBeNull();
+});
