@@ -25,6 +25,8 @@ import { confirmationReducer } from '@/retail-travel/cart/confirmation.reducer';
 import { insuranceOfferReducer } from '@/retail-travel/cart/insuranceOffer.reducer';
 import { externalNavReducer } from '@/retail-travel/externalNav/externalNav.reducer';
 import { favoritedProductsReducer } from '@/retail-travel/favoritedProducts/favoritedProducts.reducer';
+import { fullTextSearchReducer } from '@/retail-travel/fullTextSearch/fullTextSearch.reducer';
+import { fullTextSearchSuggestReducer } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.reducer';
 import { myAccountReducer } from '@/retail-travel/myAccount/myAccount.reducer';
 import { productSkusReducer } from '@/retail-travel/productSkus/productSkus.reducer';
 import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
@@ -52,6 +54,8 @@ export function createRootReducer(
   const combined: (state: Loose, action: Action) => AppState = combineReducers({
     ...extraReducers,
     search: combineReducers({
+      fullTextSearch: fullTextSearchReducer,
+      fullTextSearchSuggest: fullTextSearchSuggestReducer,
       requestSearch: requestSearchResultsReducer,
       insuranceOffer: insuranceOfferReducer,
     }),
