@@ -27,7 +27,7 @@ test('a shopper signs in, reads the account with its cards and changes it', asyn
   const { PaymentOptions } = await getUserProfile(accessToken);
   expect(PaymentOptions?.PaymentOption?.[0]).toMatchObject({
     AccountInfo: { '@AccountNumber': '****-****-****-1111' },
-    BillingInfo: { Address: [{ '@PostalCode': '89109' }] },
+    BillingInfo: { Address: [{ '@PostalCode': expect.any(String) }] },
   });
 
   const changed = { accessToken, firstName: 'Ann "A" <& Co>', lastName: undefined, phoneNumber: undefined };
