@@ -23,13 +23,16 @@ import { cartReducer } from '@/retail-travel/cart/cart.reducer';
 import { cartUpsellPanelReducer } from '@/retail-travel/cart/cartUpsellPanel.reducer';
 import { confirmationReducer } from '@/retail-travel/cart/confirmation.reducer';
 import { insuranceOfferReducer } from '@/retail-travel/cart/insuranceOffer.reducer';
+import { catalogDataReducer } from '@/retail-travel/catalogData/catalogData.reducer';
 import { externalNavReducer } from '@/retail-travel/externalNav/externalNav.reducer';
 import { favoritedProductsReducer } from '@/retail-travel/favoritedProducts/favoritedProducts.reducer';
 import { fullTextSearchReducer } from '@/retail-travel/fullTextSearch/fullTextSearch.reducer';
 import { fullTextSearchSuggestReducer } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.reducer';
 import { myAccountReducer } from '@/retail-travel/myAccount/myAccount.reducer';
+import { productReviewsReducer, reviewStatisticsReducer } from '@/retail-travel/productReviews/productReviews.reducer';
 import { productSkusReducer } from '@/retail-travel/productSkus/productSkus.reducer';
 import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
+import { siteMetricsReducer } from '@/retail-travel/siteMetrics/siteMetrics.reducer';
 import { skuQuantitiesReducer } from '@/retail-travel/skuQuantities/skuQuantities.reducer';
 import { skuSeatingReducer } from '@/retail-travel/skuSeating/skuSeating.reducer';
 import type { rootReducer } from './native.rootReducer';
@@ -57,12 +60,14 @@ export function createRootReducer(
       fullTextSearch: fullTextSearchReducer,
       fullTextSearchSuggest: fullTextSearchSuggestReducer,
       requestSearch: requestSearchResultsReducer,
+      siteMetrics: siteMetricsReducer,
       insuranceOffer: insuranceOfferReducer,
     }),
     intl: createIntlReducer(messages),
     currentRoute: currentRouteReducer,
     routing: routingReducer,
     myAccount: myAccountReducer,
+    catalog: catalogDataReducer,
     cart: cartReducer,
     confirmation: confirmationReducer,
     ui: combineReducers({
@@ -84,6 +89,8 @@ export function createRootReducer(
     }),
     favoritedProducts: favoritedProductsReducer,
     feature: featureToggleReducer,
+    productReviews: productReviewsReducer,
+    reviewStatistics: reviewStatisticsReducer,
     actionCount,
     bundleVersion,
     experiments: experimentReducer,
