@@ -24,7 +24,7 @@ const failsWith = (code: string | number) => ({ message: 'API response has error
 test('a shopper signs in, reads the account with its cards and changes it', async () => {
   await expect(loginWithCreds('ann@example.com', 'wrong')).rejects.toMatchObject(failsWith('500'));
   const accessToken = await tokenOf('ann@example.com');
-  const { PaymentOptions } = await getUserProfile(accessToken);
+  const { PaymentOptions, PhoneNumbers } = await getUserProfile(accessToken);
   expect(PaymentOptions?.PaymentOption?.[0]).toMatchObject({
     AccountInfo: { '@AccountNumber': '****-****-****-1111' },
     BillingInfo: { Address: [{ '@PostalCode': expect.any(String) }] },
@@ -35,7 +35,7 @@ test('a shopper signs in, reads the account with its cards and changes it', asyn
     '@FirstName': 'Ann "A" <& Co>',
     '@LastName': 'Okafor',
     EmailAddresses: { EmailAddress: [{ '@EmailAddress': 'ann@example.com' }] },
-    PhoneNumbers: { PhoneNumber: [{ '@PhoneNumber': '7025550143' }] },
+    PhoneNumbers,
   });
 });
 
