@@ -18,6 +18,7 @@ import { slideshowReducer } from '@/core/uiSlices/slideshow.reducer';
 import { tabsReducer } from '@/core/uiSlices/tabs.reducer';
 import { isRecord } from '@/core/util/isRecord';
 import { mergeDeep } from '@/core/util/mergeDeep';
+import { airportCodeSuggestReducer } from '@/retail-travel/airportCodeSuggest/airportCodeSuggest.reducer';
 import { CONSTANTS as CART, RESET_SESSION } from '@/retail-travel/cart/cart.constants';
 import { cartReducer } from '@/retail-travel/cart/cart.reducer';
 import { cartUpsellPanelReducer } from '@/retail-travel/cart/cartUpsellPanel.reducer';
@@ -28,10 +29,13 @@ import { externalNavReducer } from '@/retail-travel/externalNav/externalNav.redu
 import { favoritedProductsReducer } from '@/retail-travel/favoritedProducts/favoritedProducts.reducer';
 import { fullTextSearchReducer } from '@/retail-travel/fullTextSearch/fullTextSearch.reducer';
 import { fullTextSearchSuggestReducer } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.reducer';
+import { giftCardReducer } from '@/retail-travel/giftCard/giftCard.reducer';
 import { myAccountReducer } from '@/retail-travel/myAccount/myAccount.reducer';
 import { productReviewsReducer, reviewStatisticsReducer } from '@/retail-travel/productReviews/productReviews.reducer';
 import { productSkusReducer } from '@/retail-travel/productSkus/productSkus.reducer';
+import { requestMerchListReducer } from '@/retail-travel/requestMerchList/requestMerchList.reducer';
 import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
+import { searchByMapReducer } from '@/retail-travel/searchByMap/searchByMap.reducer';
 import { siteMetricsReducer } from '@/retail-travel/siteMetrics/siteMetrics.reducer';
 import { skuQuantitiesReducer } from '@/retail-travel/skuQuantities/skuQuantities.reducer';
 import { skuSeatingReducer } from '@/retail-travel/skuSeating/skuSeating.reducer';
@@ -59,8 +63,11 @@ export function createRootReducer(
     search: combineReducers({
       fullTextSearch: fullTextSearchReducer,
       fullTextSearchSuggest: fullTextSearchSuggestReducer,
+      giftCard: giftCardReducer,
       requestSearch: requestSearchResultsReducer,
       siteMetrics: siteMetricsReducer,
+      airportCodeSuggestions: airportCodeSuggestReducer,
+      searchByMap: searchByMapReducer,
       insuranceOffer: insuranceOfferReducer,
     }),
     intl: createIntlReducer(messages),
@@ -91,6 +98,7 @@ export function createRootReducer(
     feature: featureToggleReducer,
     productReviews: productReviewsReducer,
     reviewStatistics: reviewStatisticsReducer,
+    merchList: requestMerchListReducer,
     actionCount,
     bundleVersion,
     experiments: experimentReducer,
