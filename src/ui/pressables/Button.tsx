@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
   narrow: { minWidth: 0 },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
-  title: { ...TYPE.button, textAlign: 'center' },
+  title: { ...TYPE.button, textAlign: 'center', textAlignVertical: 'center' },
 });

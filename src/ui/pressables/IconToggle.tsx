@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { SIZE } from '@/core/theme/design.tokens';
+import { RADIUS, SIZE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { useFollowing } from '../useFollowing';
 import { Icon } from '../widgets/Icon';
@@ -60,5 +60,5 @@ export const IconToggle = ({
 };
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', justifyContent: 'center' },
+  area: { alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.round },
 });

@@ -25,9 +25,7 @@ export interface IconProps {
 export const Icon = ({ name, iconType, color = COLOR.white, size = 24, style, 'aria-label': label }: IconProps) => {
   const Glyph = isGlyphSet(iconType) ? glyphs[iconType] : glyphs.MATERIAL;
   const side = size * 1.5;
-  const meaning = label
-    ? ({ accessible: true, role: 'img', 'aria-label': label } as const)
-    : ({ 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const);
+  const meaning = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
     <View {...meaning} style={[styles.box, { width: side, height: side }]}>
       <Glyph name={name} size={size} color={color} style={style} />

@@ -39,7 +39,6 @@ export const Indicator = ({
   return (
     <Animated.View
       aria-hidden={!shouldDisplay}
-      importantForAccessibility={shouldDisplay ? 'auto' : 'no-hide-descendants'}
       style={[
         styles.layer,
         { opacity, pointerEvents: shouldDisplay ? 'auto' : 'none' },
