@@ -8,7 +8,7 @@ export interface Budget {
 
 /** Prints a ratio; one that is over its budget fails the run. */
 export const report = (name: string, ratio: number, { of, atMost }: Budget): void => {
-  const over = atMost !== undefined && ratio > atMost;
+  const over = atMost !== undefined && !(ratio <= atMost);
   if (over) process.exitCode = 1;
   const limit = atMost === undefined ? '' : ` (at most ${atMost})`;
   console.log(`${over ? '✗' : ' '} ${ratio.toFixed(2).padStart(6)} × ${of}${limit}: ${name}`);

@@ -11,12 +11,14 @@
  *       yardstick: () => JSON.parse(text),
  *       run: () => readSearchResult(text),
  *     });
+ *
+ * What only a browser can tell (`start`, `save`) is measured in `inBrowser.ts`.
  */
 import { mkdir, readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import { start } from '../scripts/process';
-import { measureStart } from './start';
+import { measureInBrowser } from './inBrowser';
 
 const source = join(__dirname, '../src');
 const bundles = join(__dirname, '../node_modules/.cache/bench');
@@ -59,7 +61,7 @@ const main = async () => {
   await mkdir(bundles, { recursive: true });
   for (const file of (await readdir(__dirname)).filter((name) => ending.test(name) && isWanted(name)))
     if (!(await ended(await bundle(file)))) process.exitCode = 1;
-  if (isWanted('start')) await measureStart();
+  await measureInBrowser(isWanted);
 };
 
 main().catch((error: unknown) => {

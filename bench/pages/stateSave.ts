@@ -84,11 +84,8 @@ const longestWait = async (run: () => Promise<unknown>): Promise<number> => {
   return longest;
 };
 
-/**
- * For how many frames a save of a full state keeps the thread, seat map, orders and all. Run it on a CPU slowed four
- * times.
- */
-export const framesLostToSave = async (): Promise<number> => {
+/** For how many frames a save of a full state keeps the thread, seat map, orders and all. */
+const framesLostToSave = async (): Promise<number> => {
   const engine = expiryDecorator(
     hybridStorageEngine('bench', persistence, {}, deviceStorage, sealedStorage(deviceStorage)),
     persistence,
@@ -101,3 +98,5 @@ export const framesLostToSave = async (): Promise<number> => {
   }
   return (waits.sort((a, b) => a - b)[ROUNDS >> 1] ?? NaN) / FRAME;
 };
+
+void framesLostToSave().then((frames) => Object.assign(globalThis, { framesLost: frames }));

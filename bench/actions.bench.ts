@@ -1,21 +1,19 @@
 import { legacy_createStore } from 'redux';
-import type { Reducer } from '@/core/actionKit';
+import { rootReducer } from '@/app/native.rootReducer';
+import { createRootReducer } from '@/app/root.reducer';
+import { appMessages } from '@/core/intl/app.messages';
 import { debounceDecorator } from '@/core/persistence/debounceDecorator';
 import { configureStore } from '@/core/store/configureStore';
+import { median, report } from './budget';
 
 const ROUNDS = 300;
 const DISPATCHES = 200;
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? NaN;
-
 /** No reducer does anything for it, so the chain's own share is at its largest. */
 const action = { type: 'SEEN_BY_ALL' };
 
-/**
- * What an action costs on its way through the whole chain, as a ratio to the same reducers in a bare Redux store. Give it
- * the app's root reducer. Budget: 1.2.
- */
-export const costOfChain = async <State>(appReducer: Reducer<State>): Promise<number> => {
+const costOfChain = async (): Promise<number> => {
+  const appReducer = createRootReducer(appMessages, rootReducer);
   const bare = legacy_createStore(appReducer);
   const chained = await configureStore({
     appReducer,
@@ -38,3 +36,7 @@ export const costOfChain = async <State>(appReducer: Reducer<State>): Promise<nu
   }
   return median(times.chained) / median(times.bare);
 };
+
+void costOfChain().then((ratio) =>
+  report('an action through the whole chain', ratio, { of: 'the same reducers in a bare Redux store', atMost: 1.2 }),
+);

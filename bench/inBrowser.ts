@@ -1,0 +1,109 @@
+import { readdir, rm, stat, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { launchChromium } from '../e2e/chromium';
+import { startSandbox } from '../sandbox/server';
+import { addPage, exportApp, exportBytecode } from '../scripts/exports';
+import { median, report } from './budget';
+
+const folder = `dist-bench-${process.pid}`;
+const visits = 7;
+
+/** An entry that loads whatever libraries the app may use, through the same doors, and shows an empty screen. */
+const writeLibrariesEntry = async (): Promise<string> => {
+  const files = await readdir('src/platform', { recursive: true });
+  const facilities = new Set(
+    files.filter((file) => /^[\w/\\]+\.tsx?$/.test(file)).map((file) => file.replace(/\.tsx?$/, '').replace('\\', '/')),
+  );
+  const entry = join(folder, 'libraries.tsx');
+  const imports = [...facilities].map((facility) => `import '@/platform/${facility}';`);
+  await writeFile(entry, [...imports, "import '../bench/pages/navigators';", ''].join('\n'));
+  return entry;
+};
+
+/** Notes in the page when there is first something to press. */
+const noteUsable = `
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector('#root :is([role=button], [role=tab], [role=link], a, button)')) return;
+    observer.disconnect();
+    requestAnimationFrame(() => (globalThis.usableAfterMs = performance.now()));
+  }).observe(document, { childList: true, subtree: true, attributes: true });
+`;
+
+/** A window with nothing cached, and a processor like a phone's. */
+const openWindow = async (browser: Browser): Promise<Page> => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return page;
+};
+
+/** The number that the page leaves in this global. */
+const numberFrom = async (page: Page, name: string): Promise<number> => {
+  const found = await page.waitForFunction((key) => Reflect.get(globalThis, key), name);
+  return Number(await found.jsonValue());
+};
+
+/** Milliseconds from the address to the first usable screen. */
+const coldStart = async (browser: Browser, address: string): Promise<number> => {
+  const page = await openWindow(browser);
+  await page.addInitScript({ content: noteUsable });
+  await page.goto(address);
+  const milliseconds = await numberFrom(page, 'usableAfterMs');
+  await page.context().close();
+  return milliseconds;
+};
+
+/** Cold start in the browser and size on a phone, against the same libraries with an empty screen. */
+const measureStart = async (browser: Browser, origin: string): Promise<void> => {
+  const libraries = await writeLibrariesEntry();
+  await addPage(folder, 'libraries', libraries);
+  await addPage(folder, 'empty', 'bench/pages/empty.tsx');
+
+  const pages = { app: '/', libraries: '/libraries.html', empty: '/empty.html' };
+  const times = { app: [] as number[], libraries: [] as number[], empty: [] as number[] };
+  for (let i = 0; i < visits; i += 1)
+    for (const page of ['app', 'libraries', 'empty'] as const)
+      times[page].push(await coldStart(browser, origin + pages[page]));
+  const start = median(times.app);
+  const sameLibraries = 'the same libraries with an empty screen';
+  report('cold start to the first usable screen', start / median(times.libraries), { of: sameLibraries, atMost: 1.3 });
+  report('the same start', start / median(times.empty), { of: 'an empty Expo app' });
+
+  const sizeOf = async (entry: string, file: string) => {
+    await exportBytecode(entry, join(folder, file));
+    return (await stat(join(folder, file))).size;
+  };
+  const size = (await sizeOf('src/app/index.ts', 'app.hbc')) / (await sizeOf(libraries, 'libraries.hbc'));
+  report('size of the bytecode on a phone', size, { of: sameLibraries, atMost: 1.4 });
+};
+
+const measureSave = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'save', 'bench/pages/stateSave.ts');
+  const page = await openWindow(browser);
+  await page.goto(`${origin}/save.html`);
+  report('the longest wait while a full state is saved', await numberFrom(page, 'framesLost'), {
+    of: 'a frame',
+    atMost: 1,
+  });
+  await page.context().close();
+};
+
+const measures = { start: measureStart, save: measureSave };
+
+/** What only a browser can tell, for the names that are wanted. */
+export const measureInBrowser = async (isWanted: (name: string) => boolean): Promise<void> => {
+  const wanted = Object.entries(measures).filter(([name]) => isWanted(name));
+  if (wanted.length === 0) return;
+  const browser = await launchChromium();
+  const sandbox = await startSandbox({ web: folder });
+  try {
+    await exportApp(folder);
+    for (const [, measure] of wanted) await measure(browser, sandbox.origin);
+  } finally {
+    await browser.close();
+    await sandbox.close();
+    await rm(folder, { recursive: true, force: true });
+  }
+};
