@@ -9,11 +9,6 @@ declare global {
 // The live server's addresses, as in the builds that work against the sandbox.
 const liveServer = { HOST: 'android.example.com', ENV_TYPE: 'production' };
 
-// Node's `fetch` makes its records outside of Jest's own world, where they would not count as plain ones.
-Response.prototype.json = async function () {
-  return JSON.parse(await this.text());
-};
-
 // Jest awaits a module that is itself a function. It runs before the app's modules load, which read the build
 // configuration once.
 module.exports = async () => {

@@ -27,6 +27,12 @@ test('a request without an answer fails with the same words on every platform', 
   await expect(fetch('https://api.example.com/a')).rejects.toMatchObject({ message: 'Failed to fetch', cause });
 });
 
+test('so does one whose answer breaks off on its way', async () => {
+  const broken = new ReadableStream({ pull: (body) => body.error(new TypeError('terminated')) });
+  const { fetch } = load(undefined, () => Promise.resolve(new Response(broken)));
+  await expect((await fetch('https://api.example.com/a')).json()).rejects.toThrow('Failed to fetch');
+});
+
 test('a request that was broken off fails with the reason of its caller', async () => {
   const { fetch } = load(undefined, () => Promise.reject(new Error('Aborted')));
   await expect(fetch('https://api.example.com/a', { signal: AbortSignal.abort() })).rejects.toThrow('Aborted');

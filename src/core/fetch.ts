@@ -16,21 +16,27 @@ export const networkUrl = (url: string): string => {
 };
 
 /**
- * The platform's HTTP call. A request that gets no answer always fails with "Failed to fetch", as each platform words it
- * differently and readers look for this text; one that its caller broke off keeps the caller's reason.
+ * The platform's HTTP call. A request that gets no answer, or only a part of one, always fails with "Failed to fetch", as
+ * each platform words it differently and readers look for this text; one that its caller broke off keeps the caller's
+ * reason.
  */
 export const fetch = async (url: string, options?: RequestInit): Promise<Response> => {
-  try {
-    return withLogicalUrl(await globalThis.fetch(networkUrl(url), options));
-  } catch (cause) {
+  const failed = (cause: unknown): never => {
     if (options?.signal?.aborted) throw cause;
     throw new Error('Failed to fetch', { cause });
-  }
+  };
+  const response = await globalThis.fetch(networkUrl(url), options).catch(failed);
+  const readText = response.text.bind(response);
+  const text = () => readText().catch(failed);
+  return Object.defineProperties(response, {
+    url: { value: logicalUrl(response.url) },
+    text: { value: text },
+    json: { value: async () => JSON.parse(await text()) },
+  });
 };
 
 /** An answer of the sandbox tells the address that it stands for. */
-const withLogicalUrl = (response: Response): Response => {
+const logicalUrl = (url: string): string => {
   const prefix = `${sandbox()}/`;
-  if (!sandbox() || !response.url.startsWith(prefix)) return response;
-  return Object.defineProperty(response, 'url', { value: `https://${response.url.slice(prefix.length)}` });
+  return sandbox() && url.startsWith(prefix) ? `https://${url.slice(prefix.length)}` : url;
 };
