@@ -19,6 +19,7 @@ import { tabsReducer } from '@/core/uiSlices/tabs.reducer';
 import { isRecord } from '@/core/util/isRecord';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import { airportCodeSuggestReducer } from '@/retail-travel/airportCodeSuggest/airportCodeSuggest.reducer';
+import { ancillaryDataReducer } from '@/retail-travel/ancillaryData/ancillaryData.reducer';
 import { CONSTANTS as CART, RESET_SESSION } from '@/retail-travel/cart/cart.constants';
 import { cartReducer } from '@/retail-travel/cart/cart.reducer';
 import { cartUpsellPanelReducer } from '@/retail-travel/cart/cartUpsellPanel.reducer';
@@ -31,9 +32,12 @@ import { fullTextSearchReducer } from '@/retail-travel/fullTextSearch/fullTextSe
 import { fullTextSearchSuggestReducer } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.reducer';
 import { giftCardReducer } from '@/retail-travel/giftCard/giftCard.reducer';
 import { myAccountReducer } from '@/retail-travel/myAccount/myAccount.reducer';
+import { productDetailsReducer } from '@/retail-travel/productDetails/productDetails.reducer';
 import { productReviewsReducer, reviewStatisticsReducer } from '@/retail-travel/productReviews/productReviews.reducer';
 import { productSkusReducer } from '@/retail-travel/productSkus/productSkus.reducer';
+import { recentProductsReducer } from '@/retail-travel/recentProducts/recentProducts.reducer';
 import { requestMerchListReducer } from '@/retail-travel/requestMerchList/requestMerchList.reducer';
+import { requestRateCalendarReducer } from '@/retail-travel/requestRateCalendar/requestRateCalendar.reducer';
 import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
 import { searchByMapReducer } from '@/retail-travel/searchByMap/searchByMap.reducer';
 import { siteMetricsReducer } from '@/retail-travel/siteMetrics/siteMetrics.reducer';
@@ -90,6 +94,8 @@ export function createRootReducer(
       intents: intentsReducer,
     }),
     browse: combineReducers({
+      productDetails: productDetailsReducer,
+      recentProducts: recentProductsReducer,
       skuSelection: productSkusReducer,
       skuQuantities: skuQuantitiesReducer,
       skuSeating: skuSeatingReducer,
@@ -102,6 +108,8 @@ export function createRootReducer(
     actionCount,
     bundleVersion,
     experiments: experimentReducer,
+    rateCalendar: requestRateCalendarReducer,
+    ancillaryData: ancillaryDataReducer,
     legacySupport,
   });
   return (state, action) => combined(resetSession(mergeSaved(state, action), action), action);

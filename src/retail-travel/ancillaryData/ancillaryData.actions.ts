@@ -1,0 +1,12 @@
+import { createAction } from '@/core/actionKit';
+import { getAncillaryData as requestAncillaryData } from '@/retail-travel/apis/dromethApi';
+import { CONSTANTS } from './ancillaryData.constants';
+
+export { CONSTANTS };
+
+/** One of the service's lists for air travel: "Aircraft", "Airports" or "Airlines". */
+export const getAncillaryData = createAction(
+  CONSTANTS.GET_ANCILLARY_DATA,
+  (query: { dataName: string }) => requestAncillaryData(query),
+  (query) => query,
+);

@@ -1,0 +1,3 @@
+import { createConstants } from '@/core/actionKit';
+
+export const CONSTANTS = createConstants('GET_ANCILLARY_DATA');

@@ -1,0 +1,1 @@
+export type { ProductDetailsQuery } from '@/retail-travel/apis/types';

@@ -1,0 +1,18 @@
+import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import { getRecentProducts } from '@/retail-travel/apis/api.facade';
+import type { Id } from '@/retail-travel/apis/types';
+import { CONSTANTS, STATUS } from './recentProducts.constants';
+
+export { CONSTANTS, STATUS };
+
+export const addRecentProduct = createAction<{ productId?: Id; startDate?: string; endDate?: string }>(
+  CONSTANTS.ADD_RECENT_PRODUCT,
+);
+
+export const saveNewRecentProductsMax = createAction<number>(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX);
+
+/** Loads what is shown of the recent products. */
+export const getRecentProductsList = createActionThunk(
+  CONSTANTS.GET_RECENT_PRODUCTS,
+  (query: Parameters<typeof getRecentProducts>[0], _: StoreApi) => getRecentProducts(query),
+);
