@@ -40,6 +40,7 @@ import { requestMerchListReducer } from '@/retail-travel/requestMerchList/reques
 import { requestRateCalendarReducer } from '@/retail-travel/requestRateCalendar/requestRateCalendar.reducer';
 import { requestSearchResultsReducer } from '@/retail-travel/requestSearchResults/requestSearchResults.reducer';
 import { searchByMapReducer } from '@/retail-travel/searchByMap/searchByMap.reducer';
+import { searchWidgetReducer } from '@/retail-travel/searchWidget/searchWidget.reducer';
 import { siteMetricsReducer } from '@/retail-travel/siteMetrics/siteMetrics.reducer';
 import { skuQuantitiesReducer } from '@/retail-travel/skuQuantities/skuQuantities.reducer';
 import { skuSeatingReducer } from '@/retail-travel/skuSeating/skuSeating.reducer';
@@ -86,6 +87,7 @@ export function createRootReducer(
       forms: formsReducer,
       preview: previewReducer,
       quantitySelect: quantitySelectReducer,
+      searchWidget: searchWidgetReducer,
       tabs: tabsReducer,
       toggle: simpleToggleReducer,
       slideshow: slideshowReducer,
