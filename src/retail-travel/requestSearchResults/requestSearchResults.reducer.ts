@@ -153,10 +153,13 @@ const withRows = (
   key: query ?? undefined,
   items: [...rows],
   fetchState: STATE_COMPLETE,
-  // An answer from the client's cache brings the same records again.
-  availability: availability.length > 0 ? [...new Set([...state.availability, ...availability])] : state.availability,
+  availability: withRecords(state.availability, availability),
   selectedEndDate: withLaterEnd(state.selectedEndDate, query),
 });
+
+/** An answer from the client's cache brings the same records again. */
+const withRecords = (held: SearchResultsState['availability'], added: SearchResultsState['availability']) =>
+  added.length === 0 || (held.includes(added[0]) && held.includes(added.at(-1))) ? held : [...held, ...added];
 
 const withLaterEnd = (ends: SearchResultsState['selectedEndDate'], query: SearchQuery | null | undefined) => {
   const { productType, endDate } = query ?? {};

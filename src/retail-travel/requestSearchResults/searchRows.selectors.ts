@@ -1,5 +1,5 @@
 import { PRODUCT_TYPE } from '@/core/constants/productTypes';
-import { getFormattedDate } from '@/core/dates';
+import { getFormattedDate, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -32,17 +32,15 @@ import {
 } from './searchState.selectors';
 
 /*
- * From the rows of an answer to the list on the screen, step by step: completed, rated, sorted, decorated, filtered and
- * split by day. A change runs only the steps from its own on.
+ * From the rows of an answer to the list on the screen, step by step: completed, given their ratings and prices, sorted,
+ * filtered and split by day. A change runs only the steps from its own on.
  *
- * An answer can have 666 rows of a hundred fields. Each row is copied for its rating and once more for its prices, and
- * the copies are kept with the row that they were made from: another sort, filter or day only moves references.
+ * An answer can have 666 rows of some seventy fields. Each row is copied once, and the copy is kept with the row that it
+ * was made from: another sort, filter or day only moves references. Never copy these copies as a whole: that takes ten
+ * times as long as the first time.
  */
 
-interface ScreenProps {
-  params?: { preferredProductId?: string };
-  productType?: string;
-}
+type ScreenProps = Parameters<typeof getPreferredProductId>[1];
 
 // The rows as answered, completed from the catalogue where the answer leaves their products out
 
@@ -87,7 +85,7 @@ export const getMaxPriceByPriceStep = (
   { step, roundUp }: { step: number; roundUp?: boolean },
 ): number => (roundUp ? Math.ceil : Math.floor)(getMaxPrice(state) / step) * step;
 
-// Ratings
+// Ratings, prices and what is left
 
 /** As many reviews do not make a rating yet. */
 const TOO_FEW_REVIEWS = 20;
@@ -107,21 +105,40 @@ export const _customerRatingForItem = (
   };
 };
 
-const ratedRows = new WeakMap<SearchRow, { statistics: unknown; rated: SearchResultItem }>();
+/** Zero, and what could not be worked out, is nothing to show. */
+const shown = (value: number): number | undefined => value || undefined;
 
-const withRating = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
-  const productId = row['@ProductId'];
-  const statistics = statisticsOf(productId ?? '');
-  const held = ratedRows.get(row);
-  if (held && held.statistics === statistics) return held.rated;
-  const rated = { ...row, ..._customerRatingForItem(row, statisticsOf, productId) };
-  ratedRows.set(row, { statistics, rated });
-  return rated;
+const makeItem = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
+  const { Availability = EMPTY_LIST, BasePrice = NaN, Capacity, CrossOutPrice, LastPurchase } = row;
+  const quantity = Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  return {
+    ...row,
+    ..._customerRatingForItem(row, statisticsOf, row['@ProductId']),
+    isInHighDemand: LastPurchase ? isBookedInLastTwoHours(LastPurchase) : undefined,
+    highPrice: shown(Math.round(CrossOutPrice ?? BasePrice / (quantity || 1))),
+    avgPrice: shown(getAveragePrice(row, { qty: quantity })),
+    highestSoldPercent: shown(Math.floor(Capacity?.HighestSoldPercent ?? 0)),
+    lowestSoldPercent: shown(Math.floor(Capacity?.LowestSoldPercent ?? 0)),
+    soldPercent: shown(Math.floor(Capacity?.SoldPercent ?? 0)),
+    anySoldOut: Capacity?.AnySoldOut ?? false,
+    lowestCapacity: shown(Capacity?.LowestQuantityInAggregate ?? 0),
+  };
+};
+
+const itemsByRow = new WeakMap<SearchRow, { statistics: unknown; item: SearchResultItem }>();
+
+const itemOf = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
+  const statistics = statisticsOf(row['@ProductId'] ?? '');
+  const held = itemsByRow.get(row);
+  if (held && held.statistics === statistics) return held.item;
+  const item = makeItem(row, statisticsOf);
+  itemsByRow.set(row, { statistics, item });
+  return item;
 };
 
 export const itemsWithRatings = createSelector(
   [getItemsToggledOptimizedSearchRequest, getReviewStatisticsByProductId],
-  (rows, statisticsOf) => rows.map((row) => withRating(row, statisticsOf)),
+  (rows, statisticsOf) => rows.map((row) => itemOf(row, statisticsOf)),
 );
 
 // Order
@@ -175,36 +192,8 @@ const anyHotelScreen: ScreenProps = { productType: PRODUCT_TYPE.HOTEL };
 export const getOrderedItems = (state: AppState, props: ScreenProps = anyHotelScreen): readonly SearchResultItem[] =>
   getProductType(state) === PRODUCT_TYPE.HOTEL ? getOrderedHotels(state, props) : getSortedItems(state);
 
-// Prices and what is left
-
-/** Zero, and what could not be worked out, is nothing to show. */
-const shown = (value: number): number | undefined => value || undefined;
-
-const decorate = (row: SearchResultItem): SearchResultItem => {
-  const { Availability = EMPTY_LIST, BasePrice = NaN, Capacity, CrossOutPrice, LastPurchase } = row;
-  const quantity = Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
-  return {
-    ...row,
-    isInHighDemand: LastPurchase ? isBookedInLastTwoHours(LastPurchase) : undefined,
-    highPrice: shown(Math.round(CrossOutPrice ?? BasePrice / (quantity || 1))),
-    avgPrice: shown(getAveragePrice(row, { qty: quantity })),
-    highestSoldPercent: shown(Math.floor(Capacity?.HighestSoldPercent ?? 0)),
-    lowestSoldPercent: shown(Math.floor(Capacity?.LowestSoldPercent ?? 0)),
-    soldPercent: shown(Math.floor(Capacity?.SoldPercent ?? 0)),
-    anySoldOut: Capacity?.AnySoldOut ?? false,
-    lowestCapacity: shown(Capacity?.LowestQuantityInAggregate ?? 0),
-  };
-};
-
-const decoratedRows = new WeakMap<SearchResultItem, SearchResultItem>();
-
-const decorated = (row: SearchResultItem): SearchResultItem => {
-  const held = decoratedRows.get(row) ?? decorate(row);
-  decoratedRows.set(row, held);
-  return held;
-};
-
-export const getCurrentItems = createSelector([getOrderedItems], (rows) => rows.map(decorated));
+/** The rows as screens show them. */
+export const getCurrentItems = getOrderedItems;
 
 export const allAvailableItemsSelector = createSelector([getCurrentItems], (rows) =>
   filterIsAvailable(rows).map((row) => transformObjectFromApi(row, { stripAts: true })),
@@ -234,52 +223,57 @@ export const getFilteredCount = createSelector(
 
 // The chosen day
 
-const datesByRecord = new WeakMap<ProductAvailability, readonly string[]>();
+type DatesByProduct = Readonly<Record<string, readonly string[]>>;
 
-/** As the chosen day is written, M/D/YYYY. Records pile up over the searches, so each is written out once. */
-const datesOf = (record: ProductAvailability): readonly string[] => {
-  const held = datesByRecord.get(record);
-  if (held) return held;
-  const dates = (record.Availability ?? []).map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`);
-  datesByRecord.set(record, dates);
-  return dates;
-};
+/** As the chosen day is written: M/D/YYYY. */
+const datesOf = ({ Availability = [] }: ProductAvailability): string[] =>
+  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`);
 
-export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records) => {
-  const dates: Record<string, readonly string[]> = {};
+const withDates = (dates: DatesByProduct, records: readonly (ProductAvailability | undefined)[]): DatesByProduct => {
+  const result = { ...dates };
   for (const record of records) {
     if (record?.Product?.Id === undefined) continue;
     const { Id: id } = record.Product;
-    dates[id] = dates[id]?.concat(datesOf(record)) ?? datesOf(record);
+    result[id] = [...new Set([...(result[id] ?? []), ...datesOf(record)])];
   }
-  return dates;
+  return result;
+};
+
+/** The records of all searches pile up, thousands of dates at a time. Those of earlier ones are not read again. */
+let gathered: { records: readonly unknown[]; dates: DatesByProduct } = { records: EMPTY_LIST, dates: EMPTY_RECORD };
+
+export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records) => {
+  const { records: earlier, dates } = gathered;
+  const goesOn = earlier.every((record, i) => record === records[i]);
+  gathered = {
+    records,
+    dates: goesOn ? withDates(dates, records.slice(earlier.length)) : withDates(EMPTY_RECORD, records),
+  };
+  return gathered.dates;
 });
 
-/** A sold-out product stands on top of every six, so that shoppers see what sells. */
-const SOLD_OUT_EVERY = 6;
+/** So many products that sell stand between two that are sold out. */
+const AVAILABLE_IN_A_ROW = 5;
 
-const listForDay = (
-  rows: readonly SearchResultItem[],
-  dates: Readonly<Record<string, readonly string[]>>,
-  day: string,
-  soldOutLast = false,
-) => {
-  const { availableProducts, unavailableProducts, unavailableProductIds } = splitProductsByAvailability(
-    rows,
-    dates,
-    day,
-  );
-  const products = availableProducts;
-  if (soldOutLast) products.push(...unavailableProducts);
-  else unavailableProducts.forEach((product, i) => products.splice(SOLD_OUT_EVERY * i, 0, product));
-  return { products, unavailableProductIds };
+const mixed = <Item>(available: readonly Item[], soldOut: readonly Item[]): Item[] => {
+  const list = available.flatMap((item, i) => {
+    const before = i % AVAILABLE_IN_A_ROW === 0 ? soldOut[i / AVAILABLE_IN_A_ROW] : undefined;
+    return before ? [before, item] : item;
+  });
+  return [...list, ...soldOut.slice(Math.ceil(available.length / AVAILABLE_IN_A_ROW))];
+};
+
+const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, date: OrbelDate, soldOutLast = false) => {
+  const split = splitProductsByAvailability(rows, dates, getFormattedDate(date));
+  const { availableProducts: available, unavailableProducts: soldOut, unavailableProductIds } = split;
+  return { products: soldOutLast ? [...available, ...soldOut] : mixed(available, soldOut), unavailableProductIds };
 };
 
 type DayList = Partial<ReturnType<typeof listForDay>>;
 
 export const getProductsWithAvailability = createSelector(
   [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
-  (rows, dates, date): DayList => (date ? listForDay(rows, dates, getFormattedDate(date)) : EMPTY_RECORD),
+  (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
 );
 
 interface CategoryProps {
@@ -297,9 +291,7 @@ export const getProducts = createSelector(
     (_: AppState, { sortUnavailable }: CategoryProps = EMPTY_RECORD) => sortUnavailable,
   ],
   (rows, dates, date, categoryId, sortUnavailable): DayList =>
-    date
-      ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, getFormattedDate(date), sortUnavailable)
-      : EMPTY_RECORD,
+    date ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, date, sortUnavailable) : EMPTY_RECORD,
 );
 
 /** All that a result screen reads. */

@@ -1,0 +1,71 @@
+import { createRootReducer } from '@/app/root.reducer';
+import { rootReducer } from '@/app/native.rootReducer';
+import { phases, type Action } from '@/core/actionKit';
+import type { SortId } from '@/core/config/sortNames';
+import type { AppState } from '@/core/store/state';
+import { getSearchResults } from '@/retail-travel/apis/dromethApi';
+import {
+  CONSTANTS,
+  setFilterSearchResults,
+  setSearchParams,
+} from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
+import { getProductsWithAvailability } from '@/retail-travel/requestSearchResults/requestSearchResults.selectors';
+import { median, report } from './budget';
+import { answerText, PRODUCTS, search } from './searchAnswer';
+
+const rounds = 60;
+const text = answerText();
+globalThis.fetch = async () => Object.assign(new Response(), { json: async () => JSON.parse(text) });
+
+const reduce = createRootReducer({}, rootReducer);
+const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta: search };
+
+const timed = <Result>(times: number[], work: () => Result): Result => {
+  const begun = performance.now();
+  const result = work();
+  times.push(performance.now() - begun);
+  return result;
+};
+
+/** Reduces an action and reads the list of the chosen day, as the result screen does. */
+const listAfter = (state: AppState, action: Action, length: number): AppState => {
+  const next = reduce(state, action);
+  const { products } = getProductsWithAvailability(next);
+  if (products?.length !== length) throw new Error(`${products?.length} products instead of ${length}`);
+  return next;
+};
+
+const sorts: SortId[] = ['price', 'customer-rating', 'name', 'genre'];
+
+const main = async () => {
+  const reading: number[] = [];
+  const answer: number[] = [];
+  const sort: number[] = [];
+  const filter: number[] = [];
+  let state = reduce(undefined, { type: 'NONE' });
+  for (let round = 0; round < rounds; round++) {
+    timed(reading, () => JSON.parse(text));
+    // Every answer has rows of its own, so nothing that was worked out for an earlier one serves again.
+    const found = { ...(await getSearchResults(search)), query: { ...search, merchListName: undefined } };
+    const started = reduce(state, phases.start(request));
+    state = timed(answer, () => listAfter(started, phases.next(request, found), PRODUCTS));
+    const sortId = sorts[round % sorts.length];
+    state = timed(sort, () => listAfter(state, setSearchParams({ sortId }), PRODUCTS));
+    const filters = [{ category: 'SHOWPRICES', id: 'any', checked: true }];
+    state = timed(filter, () => listAfter(state, setFilterSearchResults({ filters }), PRODUCTS));
+  }
+
+  const of = 'reading its JSON';
+  const ratio = (times: readonly number[]) => median(times) / median(reading);
+  report(`a new answer of ${PRODUCTS} products, from the store to the list of the day`, ratio(answer), {
+    of,
+    atMost: 2,
+  });
+  report('another sort of that list', ratio(sort), { of, atMost: 0.3 });
+  report('another filter of that list', ratio(filter), { of, atMost: 0.3 });
+};
+
+main().catch((error: unknown) => {
+  console.error(error);
+  process.exitCode = 1;
+});
