@@ -15,7 +15,7 @@ import { answerText, PRODUCTS, search } from './searchAnswer';
 
 const rounds = 60;
 const text = answerText();
-globalThis.fetch = async () => Object.assign(new Response(), { json: async () => JSON.parse(text) });
+globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
 
 const reduce = createRootReducer({}, rootReducer);
 const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta: search };

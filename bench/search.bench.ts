@@ -5,7 +5,7 @@ import { answerText, PRODUCTS, search } from './searchAnswer';
 const text = answerText();
 
 // The answer is at hand, so that nothing but the client's own work is measured.
-globalThis.fetch = async () => Object.assign(new Response(), { json: async () => JSON.parse(text) });
+globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
 
 budget(`a search answer of ${PRODUCTS} products, from its text to the result`, {
   of: 'reading its JSON',
