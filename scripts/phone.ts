@@ -1,6 +1,7 @@
 /**
  * `npm run android`, `npm run ios`: builds the app, installs it on a phone or an emulator and starts it there. It needs
- * the platform's own tools (Android Studio, Xcode).
+ * the platform's own tools (Android Studio, Xcode). The native project is made once: delete its folder, `android/` or
+ * `ios/`, after a change to `app.config.ts` or to the native packages.
  */
 import { existsSync } from 'node:fs';
 import { startSandbox } from '../sandbox/server';
