@@ -66,3 +66,6 @@ export const FEATURES = {
   HOTEL_HORIZONTAL_SEARCH_FILTERS_PRICE_SLIDER: '17375231700',
   DISABLE_HOTEL_ERF_CART_REQUEST_FIX: '100000048',
 } as const;
+
+/** Prices of shows include all fees. Scripts know this flag by its id alone, so it stands beside the table. */
+export const ALL_IN_PRICES = '150375275';
