@@ -37,7 +37,7 @@ const categoriesWithFixedOptions = ['SALES', 'TOURPRICES', 'SHOWPRICES', 'GUESTR
 
 const isKnown = ({ category, id }: FilterEntry): boolean => {
   const options = filterDefinitions[category];
-  return options !== undefined && (id in options || !categoriesWithFixedOptions.includes(category));
+  return options !== undefined && (Object.hasOwn(options, id) || !categoriesWithFixedOptions.includes(category));
 };
 
 interface FilterChanges {

@@ -43,8 +43,8 @@ import {
   getAdditionalDateAvailability,
   getCurrentKey,
   getItems,
+  getPickedDate,
   getRequestSearchState,
-  getSelectedDate,
 } from './searchState.selectors';
 
 /*
@@ -308,10 +308,10 @@ export const getSearchDates = createSelector([getCurrentKey], (key): LinkDates =
   return { startDate: read(key?.startDate), endDate: read(key?.endDate) };
 });
 
-const DAYS_FROM_CHOSEN = 30;
+const DAYS_FROM_PICKED = 30;
 
 const _getProductLinkDates = ({ startDate, endDate, selectedDate }: LinkDates & { selectedDate?: OrbelDate }) =>
-  selectedDate ? { startDate: selectedDate, endDate: addDays(selectedDate, DAYS_FROM_CHOSEN) } : { startDate, endDate };
+  selectedDate ? { startDate: selectedDate, endDate: addDays(selectedDate, DAYS_FROM_PICKED) } : { startDate, endDate };
 
 interface ProductLink {
   productId: Id;
@@ -320,7 +320,7 @@ interface ProductLink {
   modifyDatesFn?: typeof _getProductLinkDates;
 }
 
-export const getRouteForProductIdFactory = createSelector([getSearchDates, getSelectedDate], (dates, selectedDate) =>
+export const getRouteForProductIdFactory = createSelector([getSearchDates, getPickedDate], (dates, selectedDate) =>
   rememberEach(
     ({ productId, productName, routeName, modifyDatesFn = _getProductLinkDates }: ProductLink) => {
       const { startDate, endDate } = modifyDatesFn({ ...dates, selectedDate });

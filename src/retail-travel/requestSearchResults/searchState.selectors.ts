@@ -60,8 +60,11 @@ export const getCurrentSortId = (state: AppState) => getRequestSearchState(state
 export const getSortId = createSelector(
   [getCurrentSortId],
   (chosen) =>
-    ({ sortIdParam, fallback }: { sortIdParam?: string; fallback?: SortId } = {}): SortId | undefined =>
-      isSortId(sortIdParam) ? sortIdParam : (oldSorts[sortIdParam ?? ''] ?? chosen ?? fallback),
+    ({ sortIdParam, fallback }: { sortIdParam?: string; fallback?: SortId } = {}): SortId | undefined => {
+      if (isSortId(sortIdParam)) return sortIdParam;
+      const renamed = sortIdParam !== undefined && Object.hasOwn(oldSorts, sortIdParam) && oldSorts[sortIdParam];
+      return renamed || (chosen ?? fallback);
+    },
 );
 
 export const getCurrentSortName = (
@@ -73,16 +76,16 @@ export const getCurrentSortName = (
   return sortsConfig ? sortsConfig[sortId]?.name : sortNames[sortId];
 };
 
-/** The day whose offers are shown: the chosen one, else the first that was searched for. */
+/** The day that the shopper has picked on a strip of days. */
+export const getPickedDate = createSelector(
+  [(state: AppState) => getRequestSearchState(state).selectedDate],
+  (selectedDate) => (selectedDate === undefined ? undefined : new OrbelDate(selectedDate)),
+);
+
+/** The day whose offers are shown: the picked one, else the first that was searched for. */
 export const getSelectedDate = createSelector(
-  [
-    (state: AppState) => getRequestSearchState(state).selectedDate,
-    (state: AppState) => getCurrentKey(state)?.startDate,
-  ],
-  (selectedDate, startDate) => {
-    if (selectedDate !== undefined) return new OrbelDate(selectedDate);
-    return startDate ? orbelDateFromServerString(startDate) : undefined;
-  },
+  [getPickedDate, (state: AppState) => getCurrentKey(state)?.startDate],
+  (picked, startDate) => picked ?? (startDate ? orbelDateFromServerString(startDate) : undefined),
 );
 
 interface OfProductType {
