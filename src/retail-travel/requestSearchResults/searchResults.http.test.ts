@@ -4,21 +4,26 @@ import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/features';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { fullTextSearchForm, PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY } from '@/core/forms/forms.selectors';
 import { configureStore } from '@/core/store/configureStore';
 import {
   getOptimizedSearchResultsList,
   getSearchResultsList,
   setFilterSearchResults,
   setFilterSingleDaySearchResults,
+  setInplaceSearch,
   setSearchMerchListOverride,
   setSearchParams,
 } from './requestSearchResults.actions';
 import {
   getFetchError,
+  getInplaceFilteredSearchResults,
   getItems,
   getOpaqueItems,
   getProductsWithAvailability,
   getSearchResults,
+  inplaceSearchProductList,
   isFetching,
 } from './requestSearchResults.selectors';
 import type { SearchQuery, SearchResultItem } from './search.types';
@@ -163,6 +168,17 @@ test('sponsored hotels frame the list, and hidden ones stand beside it', async (
     expect.objectContaining({ ProductId: 213, isSponsored: true }),
   ]);
   expect(read(getOpaqueItems).map(({ ProductId }) => ProductId)).toEqual([202]);
+});
+
+test('a text finds its products within the results', async () => {
+  const { dispatch, read } = await openShop();
+  await dispatch(getSearchResultsList(searchFor('SHOW')));
+  const all = read(getInplaceFilteredSearchResults).length;
+  const fieldKey = PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY;
+  dispatch(updateFormFieldValue(fullTextSearchForm, fieldKey, 'comet'));
+  await dispatch(setInplaceSearch({ fieldKey, productType: 'SHOW' }));
+  expect(names(read(inplaceSearchProductList))).toEqual(['Paper Comet']);
+  expect(read(getInplaceFilteredSearchResults)).toHaveLength(all - 1);
 });
 
 test('a merchandising list that was set for a product type is the one searched', async () => {
