@@ -1,5 +1,6 @@
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
+import { STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from '@/retail-travel/apis/cart.states';
 import type { Guest, Id, OrderItem } from '@/retail-travel/apis/types';
 import { sortCartItemsForDisplay } from '@/retail-travel/requestSearchResults/search.sorts';
 
@@ -23,3 +24,11 @@ export const itemGuestsSelector = (item: OrderItem): GuestGroup[] => {
   if (item['@xsi.type'] !== 'HotelOrderItem') return [{ adultGuests: Guests?.AdultGuest }];
   return (Rooms?.Room ?? []).map((room) => ({ roomId: room['@Id'], adultGuests: room.Guests?.AdultGuest }));
 };
+
+/** An error that the shopper has not seen yet. */
+export const hasCartErrorSelector = ({ cart }: AppState): boolean =>
+  cart.status === STATE_ERROR && Boolean(cart.errors?.length);
+
+/** The last change of the cart has gone through. */
+export const isModifiedCartReadySelector = ({ cart }: AppState): boolean =>
+  cart.status === STATE_CREATED || cart.status === STATE_MODIFIED;

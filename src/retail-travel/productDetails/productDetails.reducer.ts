@@ -115,7 +115,8 @@ const withRooms = (
 const catalogArrived = (state: ProductDetailsState, { payload, meta }: CatalogAction): ProductDetailsState => {
   logger.log('done receiving catalog data', state, payload);
   if (!isForOneProduct(meta) || isHeld(state, meta) || !isWanted(state, meta)) return state;
-  if (!payload) return requestFailed(state, meta);
+  // A product that the catalogue does not have comes back as one without an id.
+  if (!payload?.ProductTypes && payload?.ProductId === undefined) return requestFailed(state, meta);
   const isSameProduct = String(payload.ProductId) === String(state.productInfo.ProductId);
   return {
     ...state,
