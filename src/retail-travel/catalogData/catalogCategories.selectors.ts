@@ -1,0 +1,172 @@
+import { PRODUCT_TYPE } from '@/core/constants/productTypes';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { rememberEach } from '@/core/util/rememberEach';
+import type { Category, Id } from '@/retail-travel/apis/types';
+import {
+  categoryGroupsByIdMapTransform,
+  countItems,
+  filterItems,
+} from '@/retail-travel/requestSearchResults/search.filtering';
+import {
+  ALWAYS_TRUE,
+  type FilterCondition,
+  type FilterTable,
+} from '@/retail-travel/requestSearchResults/search.filters';
+import { sortArrayByRank } from '@/retail-travel/requestSearchResults/search.sorts';
+import { getFilters } from '@/retail-travel/requestSearchResults/searchState.selectors';
+import {
+  catalogProductsSelector,
+  catalogRefInfoSelector,
+  categoryGroupsByProductTypeSelector,
+} from './catalogData.accessors';
+import type { CatalogProduct } from './catalogData.reducer';
+
+/*
+ * The catalogue by the service's own categories, and filtered by them.
+ */
+
+interface OfType {
+  productType?: string;
+}
+
+export const productsAsArray = createSelector([catalogProductsSelector], (products): readonly CatalogProduct[] =>
+  Object.values(products).flatMap((product) => product ?? []),
+);
+
+const productTypeOf = (_: AppState, { productType }: OfType = EMPTY_RECORD) => productType;
+
+export const getProductsByProductType = createSelector([productsAsArray, productTypeOf], (products, productType) =>
+  products.filter((product) => product['@ProductTypeCode'] === productType),
+);
+
+const categoryNamesOf = ({ Content }: CatalogProduct): readonly string[] | undefined =>
+  Content?.Categories?.Category?.map((category) => category['@Name'] ?? '');
+
+/** Each once, after an empty name for products without a category. */
+export const getCategoriesFromProducts = createSelector([productsAsArray], (products): readonly string[] => [
+  ...new Set(['', ...products.flatMap((product) => categoryNamesOf(product) ?? [])]),
+]);
+
+export const productsSortedByCategory = createSelector(
+  [productsAsArray, getCategoriesFromProducts],
+  (products, names): Readonly<Record<string, readonly CatalogProduct[]>> => {
+    const byName = [...products].sort((a, b) => (a.Name ?? '').localeCompare(b.Name ?? ''));
+    return Object.fromEntries(
+      names.map((name) => [name, byName.filter((product) => (categoryNamesOf(product) ?? ['']).includes(name))]),
+    );
+  },
+);
+
+// Filters
+
+type CategoriesByGroup = Readonly<Record<string, readonly Category[]>>;
+
+const ALL = 'any';
+
+/** What the choice of everything is called, by group. */
+const namesOfAll = (
+  productType: string | undefined,
+  firstGroup: string | undefined,
+): Readonly<Record<string, string>> => {
+  if (productType === PRODUCT_TYPE.TOUR) {
+    return { LOCATIONS: 'All locations', TRANSPORTATION: 'All Transportation Types' };
+  }
+  return productType === PRODUCT_TYPE.HOTEL || firstGroup === undefined
+    ? EMPTY_RECORD
+    : { [firstGroup]: 'All Categories' };
+};
+
+const groupsForType = (state: AppState, { productType }: OfType = EMPTY_RECORD) =>
+  productType ? categoryGroupsByProductTypeSelector(state)[productType] : catalogRefInfoSelector(state).categoryGroups;
+
+/** What a shopper can choose from, by the name of the group. */
+export const categoriesByGroupSelector = createSelector(
+  [(state: AppState) => catalogRefInfoSelector(state).categories, groupsForType, productTypeOf],
+  (categories, groups, productType): CategoriesByGroup => {
+    const groupsById = categoryGroupsByIdMapTransform(groups) ?? EMPTY_RECORD;
+    const byGroup: Record<string, Category[]> = {};
+    for (const category of sortArrayByRank(categories) ?? EMPTY_LIST) {
+      const group = groupsById[category['@GroupId'] ?? '']?.['@Name'];
+      if (group !== undefined) (byGroup[group] ??= []).push(category);
+    }
+    for (const [group, name] of Object.entries(namesOfAll(productType, Object.keys(byGroup)[0]))) {
+      byGroup[group]?.unshift({ '@Name': name, '@Id': ALL });
+    }
+    return byGroup;
+  },
+);
+
+/** Groups of restaurants that are no help in choosing one. */
+const leftOut = ['Atmosphere', 'Food Pricing', 'Reservations', 'Special offers'];
+
+/** Adds these choices to a record of others. */
+export const catalogCategoriesFilterOptionsSelector = createSelector(
+  [categoriesByGroupSelector, productTypeOf],
+  (byGroup, productType) =>
+    rememberEach((base: Readonly<Record<string, unknown>>): Readonly<Record<string, unknown>> => {
+      const options = Object.entries(byGroup).map(([group, categories]): [string, unknown] => [
+        group,
+        categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
+      ]);
+      const isShown = ([group]: [string, unknown]) =>
+        productType !== PRODUCT_TYPE.RESTAURANT || !leftOut.includes(group);
+      return Object.fromEntries([...Object.entries(base), ...options].filter(isShown));
+    }),
+);
+
+/** Rows of a search carry the ids of their categories; of products of the catalogue only the cuisine counts. */
+const isOfCategory =
+  (categoryId: Id): FilterCondition =>
+  ({ ProductCategoryIds, Content }) =>
+    ProductCategoryIds
+      ? ProductCategoryIds.includes(categoryId)
+      : (Content?.Categories?.Category ?? []).some(
+          (category) => category.Group?.['@Name'] === 'Cuisine' && category['@Id'] === categoryId,
+        );
+
+export const getFilterCategoriesWithCondition = createSelector([categoriesByGroupSelector], (byGroup): FilterTable =>
+  Object.fromEntries(
+    Object.entries(byGroup).map(([group, categories]) => [
+      group,
+      Object.fromEntries(
+        categories.map(({ '@Id': id = '', '@Name': name = '' }) => [
+          id,
+          { name, condition: id === ALL ? ALWAYS_TRUE : isOfCategory(id) },
+        ]),
+      ),
+    ]),
+  ),
+);
+
+/** The products of a type that pass the filters of the search; all there are while nothing is filtered or found. */
+export const getFilteredItems = createSelector(
+  [productsAsArray, getFilters, getFilterCategoriesWithCondition, productTypeOf],
+  (products, filters, categories, productType): readonly CatalogProduct[] => {
+    const found = filterItems(products, filters, categories).filter(
+      ({ '@ProductTypeCode': type }) => type === undefined || type === productType,
+    );
+    return filters?.length === 0 && found.length === 0 ? products : found;
+  },
+);
+
+interface FurtherFilter {
+  category: string;
+  id: Id;
+  /** Counts only what is not sold through the app. */
+  excludeSellable?: boolean;
+}
+
+/** How many products one more filter would leave. */
+export const getFilteredCount = createSelector(
+  [productsAsArray, getFilters, getFilterCategoriesWithCondition],
+  (products, filters, categories) =>
+    rememberEach(
+      ({ category, id, excludeSellable }: FurtherFilter): number => {
+        const counted = excludeSellable ? products.filter((product) => !product['@Sellable']) : products;
+        return countItems(counted, filters ?? EMPTY_LIST, { category, id }, categories);
+      },
+      ({ category, id, excludeSellable }) => `${id}:${category}:${excludeSellable}`,
+    ),
+);

@@ -1,0 +1,220 @@
+import { printServerDateTime } from '@/core/dates';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { firstOfEach } from '@/core/util/firstOfEach';
+import { rememberEach } from '@/core/util/rememberEach';
+import { IMAGE_SIZES, IMAGE_TAGS } from '@/retail-travel/apis/product.constants';
+import { findImagesWithTags, findPrimaryImage } from '@/retail-travel/apis/product.helpers';
+import { transformHours } from '@/retail-travel/apis/transforms/search';
+import type { Content, ContentDetail, Id, Image, OpeningHours, ServiceDateTime } from '@/retail-travel/apis/types';
+import {
+  STATE_ERROR,
+  STATE_NETWORK_ERROR,
+  STATE_PROCESSING,
+  type FetchError,
+} from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
+import type { CatalogProduct } from './catalogData.reducer';
+
+/*
+ * What screens show of products of the catalogue.
+ */
+
+export {
+  catalogCategoriesFilterOptionsSelector,
+  categoriesByGroupSelector,
+  getCategoriesFromProducts,
+  getFilterCategoriesWithCondition,
+  getFilteredCount,
+  getFilteredItems,
+  getProductsByProductType,
+  productsAsArray,
+  productsSortedByCategory,
+} from './catalogCategories.selectors';
+export { getLastUpdatedByProductType, isCatalogDataStale, shouldFetchCatalogData } from './catalogData.freshness';
+
+export const isFetching = (state: AppState): boolean => catalogStateSelector(state).fetchState === STATE_PROCESSING;
+
+export const getFetchError = (state: AppState): FetchError | false => {
+  const { fetchState } = catalogStateSelector(state);
+  return fetchState === STATE_ERROR || fetchState === STATE_NETWORK_ERROR ? fetchState : false;
+};
+
+// Products
+
+interface ProductProps {
+  productId?: Id;
+  /** Taken in place of the one with the id. */
+  product?: CatalogProduct;
+}
+
+export const productSelector = (state: AppState, { product, productId = '' }: ProductProps): CatalogProduct =>
+  product ?? catalogProductsSelector(state)[productId] ?? EMPTY_RECORD;
+
+/** Works a value out once for each product, since lists show many of them at a time. */
+const ofProduct = <Value>(compute: (product: CatalogProduct, state: AppState) => Value) => {
+  const known = new WeakMap<CatalogProduct, { value: Value }>();
+
+  return (state: AppState, props: ProductProps): Value => {
+    const product = productSelector(state, props);
+    const held = known.get(product) ?? { value: compute(product, state) };
+    known.set(product, held);
+    return held.value;
+  };
+};
+
+export const getHasTimedInventory = (state: AppState, props: ProductProps): boolean =>
+  Boolean(productSelector(state, props)['@HasTimedInventory']);
+
+export const productTypeById = (state: AppState, props: ProductProps) =>
+  productSelector(state, props)['@ProductTypeCode'];
+
+export const productNameById = (state: AppState, { productId }: Pick<ProductProps, 'productId'>): string | undefined =>
+  productSelector(state, { productId }).Name || undefined;
+
+export const propertyNameById = (state: AppState, props: ProductProps) =>
+  productSelector(state, props)['@PropertyName'];
+
+export const productContentById = (state: AppState, props: ProductProps): Content =>
+  productSelector(state, props).Content ?? EMPTY_RECORD;
+
+export const productRatingById = (state: AppState, props: ProductProps) => productContentById(state, props).Rating;
+export const customerRatingById = (state: AppState, props: ProductProps) =>
+  productContentById(state, props).CustomerRating;
+export const customerReviewCountById = (state: AppState, props: ProductProps) =>
+  productContentById(state, props).CustomerReviewCount;
+export const locationById = (state: AppState, props: ProductProps) => productContentById(state, props).LocatedWithin;
+export const shortDescriptionById = (state: AppState, props: ProductProps) =>
+  productContentById(state, props).ShortDescription;
+
+export const productDetailsById = (state: AppState, props: ProductProps): readonly ContentDetail[] =>
+  productContentById(state, props).Details?.Detail ?? EMPTY_LIST;
+
+export const productLocationById = (state: AppState, props: ProductProps): string | undefined =>
+  productDetailsById(state, props).find(({ Name }) => Name?.includes('Location'))?.Value;
+
+export const productCategoryNamesById = ofProduct(({ Content: content }): readonly (string | undefined)[] =>
+  (content?.Categories?.Category ?? []).map((category) => category['@Name']),
+);
+
+/** In whole dollars. */
+export const fromPriceById = (state: AppState, props: ProductProps): number | undefined => {
+  const price = productSelector(state, props)['@FromPrice'];
+  return price && Math.round(price);
+};
+
+export const productInfo = ofProduct((product, state) => ({
+  categories: productCategoryNamesById(state, { product }),
+  Content: productContentById(state, { product }),
+  LocatedWithin: locationById(state, { product }),
+  PropertyName: propertyNameById(state, { product }),
+  CustomerRating: customerRatingById(state, { product }),
+  CustomerReviewCount: customerReviewCountById(state, { product }),
+  ProductPrice: fromPriceById(state, { product }),
+  Location: productLocationById(state, { product }),
+}));
+
+/** For lists. The prices of a product that is not held are not numbers. */
+export const getProductDataById = (state: AppState, { productId }: Pick<ProductProps, 'productId'>) => {
+  const {
+    '@FromPrice': price = NaN,
+    '@BaseFromPrice': basePrice = NaN,
+    Content: content,
+    Name,
+  } = productSelector(state, { productId });
+  return { url: content?.URL, productName: Name, basePrice: Math.round(basePrice), price: Math.round(price) };
+};
+
+// Pictures
+
+export const getProductImages = (state: AppState, props: ProductProps): readonly Image[] =>
+  productContentById(state, props).Images?.Image ?? EMPTY_LIST;
+
+const imagesByTag = ofProduct((product, state) => {
+  const images = getProductImages(state, { product });
+  return rememberEach((tag: string): readonly Image[] => findPrimaryImage(images, tag));
+});
+
+/** Where no picture has the tag, those that serve everywhere. */
+export const getProductImagesByTag = (state: AppState, { tag, ...props }: ProductProps & { tag: string }) =>
+  imagesByTag(state, props)(tag);
+
+const imagesBySize = ofProduct((product, state) => {
+  const images = getProductImages(state, { product }).filter((image) => image['@IsPrimary']);
+  return rememberEach((size: string): readonly Image[] =>
+    [...new Set([size.toUpperCase(), IMAGE_SIZES.MEDIUM])].flatMap((wanted) =>
+      images.filter((image) => image['@Size']?.toUpperCase() === wanted),
+    ),
+  );
+});
+
+/** The main picture in the wanted size and, after it, in the middle one. */
+export const getProductImagesBySize = (
+  state: AppState,
+  { size = IMAGE_SIZES.SQUARELARGE, ...props }: ProductProps & { size?: string },
+) => imagesBySize(state, props)(size);
+
+/** The path of that picture; else a picture that serves everywhere, as its path or as the whole record. */
+export const getProductImageBySizeWithGlobalFallback = (
+  state: AppState,
+  { justPath, ...props }: ProductProps & { size?: string; justPath?: boolean },
+): string | Image | undefined => {
+  const [image] = getProductImagesBySize(state, props);
+  if (image) return image.Path;
+  const [fallback] = getProductImagesByTag(state, { ...props, tag: IMAGE_TAGS.GLOBAL });
+  return justPath ? fallback?.Path : (fallback ?? EMPTY_RECORD);
+};
+
+export const modalHeaderImageSrc = (state: AppState, props: ProductProps & { tag: string }): string | undefined =>
+  getProductImagesByTag(state, props).find((image) => image['@Size'] === IMAGE_SIZES.MEDIUM)?.Path;
+
+const largeSizes: readonly unknown[] = [IMAGE_SIZES.LARGE, IMAGE_SIZES.SQUARELARGE];
+
+/** The leading pictures, then those made for the slide show, each once. */
+export const getCatalogSlideShowImages = ofProduct((product, state): readonly Image[] => {
+  const images = getProductImages(state, { product });
+  const tagged = findPrimaryImage(images, IMAGE_TAGS.SEARCH);
+  const leading = tagged.length > 0 ? tagged : images.filter((image) => largeSizes.includes(image['@Size']));
+  const shown = [...leading, ...findImagesWithTags(images, [IMAGE_TAGS.SLIDESHOW, IMAGE_TAGS.SLIDER])];
+  if (shown.length === 0) return findImagesWithTags(images, IMAGE_TAGS.PRIMARY).slice(0, 1);
+  return firstOfEach(shown, ({ Path }) => Path);
+});
+
+// Hours and places
+
+export const productOperatingHoursById = ofProduct((product): OpeningHours['operatingHours'] => {
+  if (product['@HasTimedInventory'] === true) return [];
+  const hours = product.DefaultHours ? transformHours(product) : product.OperatingHours;
+  return hours?.[0]?.operatingHours ?? [];
+});
+
+export const productOperatingHoursByIdAndDay = (
+  state: AppState,
+  { day, ...props }: ProductProps & { day?: ServiceDateTime },
+): string => {
+  const weekday = printServerDateTime(day, { onlyDay: true });
+  const ofDay = productOperatingHoursById(state, props).find(({ dayOfWeek }) => dayOfWeek === weekday);
+  return ofDay?.hours || 'Please call business';
+};
+
+/** Street, and city with its postal code. */
+export const fullAddressById = ofProduct(({ Content: content }): readonly string[] | undefined => {
+  const { Address1: street, City, State, PostalCode = '' } = content?.Address ?? {};
+  return street ? [street, `${City}, ${State} ${PostalCode.slice(0, 5)}`] : undefined;
+});
+
+export const productTabsInfo = ofProduct((product, state) => {
+  const { Address, Description, Images, Videos } = product.Content ?? {};
+  return {
+    description: Description,
+    slideShowImages: findImagesWithTags(Images?.Image, IMAGE_TAGS.SLIDESHOW),
+    // The first film is not meant for pages.
+    videoUrl: Videos?.Video?.[1]?.Url,
+    map: {
+      address: fullAddressById(state, { product }),
+      lat: Address?.Latitude,
+      lng: Address?.Longitude,
+      productName: product.Name,
+    },
+  };
+});
