@@ -1,12 +1,13 @@
-import { readdir, rm, stat, writeFile } from 'node:fs/promises';
+import { readdir, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { launchChromium } from '../e2e/chromium';
 import { startSandbox } from '../sandbox/server';
 import { addPage, exportApp, exportBytecode } from '../scripts/exports';
+import { buildFolder } from '../scripts/process';
 import { median, report } from './budget';
 
-const folder = `dist-bench-${process.pid}`;
+const folder = buildFolder('bench');
 const visits = 7;
 
 /** An entry that loads whatever libraries the app may use, through the same doors, and shows an empty screen. */
@@ -104,6 +105,5 @@ export const measureInBrowser = async (isWanted: (name: string) => boolean): Pro
   } finally {
     await browser.close();
     await sandbox.close();
-    await rm(folder, { recursive: true, force: true });
   }
 };

@@ -27,6 +27,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { addPage, exportApp } from '../scripts/exports';
+import { buildFolder } from '../scripts/process';
 import { startSandbox } from '../sandbox/server';
 import { launchChromium } from './chromium';
 import { visit, type Shopper } from './shopper';
@@ -34,8 +35,7 @@ import { visit, type Shopper } from './shopper';
 const ending = '.journey.ts';
 const longestMs = 180_000;
 
-/** Each run builds into a folder of its own, so that two may go on at once. */
-const web = `dist-e2e-${process.pid}`;
+const web = buildFolder('e2e');
 
 const main = async () => {
   const wanted = process.argv.slice(2);
@@ -105,4 +105,5 @@ main()
     console.error(error instanceof Error ? error.message : error);
     process.exitCode = 1;
   })
-  .finally(() => rm(web, { recursive: true, force: true }));
+  // A browser may still wait beside a build that failed.
+  .finally(() => process.exit());

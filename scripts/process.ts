@@ -1,4 +1,5 @@
 import { spawn, type ChildProcess } from 'node:child_process';
+import { rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 
 export interface Outcome {
@@ -10,7 +11,20 @@ export interface Outcome {
 type Environment = Record<string, string | undefined>;
 
 const commands = new Set<ChildProcess>();
-process.on('exit', () => commands.forEach((command) => command.kill()));
+const folders = new Set<string>();
+
+process.on('exit', () => {
+  commands.forEach((command) => command.kill());
+  folders.forEach((folder) => rmSync(folder, { recursive: true, force: true }));
+});
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit(process.exitCode ?? 1));
+
+/** A folder for what this process builds, gone when it ends. Two runs of one command don't meet in it. */
+export const buildFolder = (name: string): string => {
+  const folder = `dist-${name}-${process.pid}`;
+  folders.add(folder);
+  return folder;
+};
 
 /** Starts a command of the project's packages (or of the machine) that ends with this process. */
 export const start = (command: string, args: readonly string[], env: Environment = {}, shown = false): ChildProcess => {
@@ -24,14 +38,27 @@ export const start = (command: string, args: readonly string[], env: Environment
   return child;
 };
 
+/** Nothing here takes nearly as long: what does, hangs. */
+const longestMs = 8 * 60_000;
+
 /** Runs a command to its end and keeps what it says. */
 export const run = (command: string, args: readonly string[], env?: Environment): Promise<Outcome> =>
   new Promise((resolve) => {
     const begun = Date.now();
     const child = start(command, args, env);
     let output = '';
-    for (const stream of [child.stdout, child.stderr]) stream?.on('data', (text) => (output += text));
-    const end = (passed: boolean) => resolve({ passed, output, seconds: (Date.now() - begun) / 1000 });
+    const tooLong = setTimeout(() => {
+      output += `\nEnded after ${longestMs / 60_000} minutes: ${command} ${args.join(' ')}`;
+      child.kill();
+    }, longestMs);
+    for (const stream of [child.stdout, child.stderr])
+      stream?.setEncoding('utf8').on('data', (text) => {
+        output += text;
+      });
+    const end = (passed: boolean) => {
+      clearTimeout(tooLong);
+      resolve({ passed, output, seconds: (Date.now() - begun) / 1000 });
+    };
     child.once('error', (error) => {
       output += error.message;
       end(false);

@@ -47,5 +47,6 @@ const firstScript = async (origin: string): Promise<void> => {
   }
 };
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit(0));
+// Ctrl-C is how it ends, not a failure.
+process.exitCode = 0;
 void main();
