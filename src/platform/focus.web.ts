@@ -1,4 +1,17 @@
-import type { FocusEvent } from 'react-native';
+import type { FocusEvent, View } from 'react-native';
 
 export const isKeyboardFocus = (event: FocusEvent): boolean =>
   (event.target as unknown as Element).matches(':focus-visible');
+
+export const moveFocus = (view: View | null): void => {
+  const element = view as unknown as HTMLElement | null;
+  if (element && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
+};
+
+export const keepFocus = (): (() => void) => {
+  const element = document.activeElement;
+  return () => {
+    if (element instanceof HTMLElement && document.activeElement === document.body)
+      element.focus({ preventScroll: true });
+  };
+};

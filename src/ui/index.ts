@@ -15,3 +15,5 @@ export { BackgroundFade } from './widgets/BackgroundFade';
 export { Ripple } from './pressables/Ripple';
 export { IconToggle } from './pressables/IconToggle';
 export { Button } from './pressables/Button';
+export { SnackbarManager as Snackbar } from './overlays/SnackbarManager';
+export { ModalManager as Modal } from './overlays/ModalManager';

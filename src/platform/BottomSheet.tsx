@@ -1,0 +1,226 @@
+import GestureSheet, {
+  BottomSheetBackdrop,
+  BottomSheetFlatList,
+  BottomSheetFooter,
+  BottomSheetScrollView,
+  type BottomSheetBackdropProps,
+  type BottomSheetFooterProps,
+} from '@gorhom/bottom-sheet';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet, View, useWindowDimensions, type FlatList, type FlatListProps, type ViewStyle } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { onBackPress } from './backButton';
+import { KeyboardAvoidingBox } from './keyboard';
+import { useCovering } from './overlayHost';
+import { useInsets } from './safeArea';
+
+export interface BottomSheetHandle {
+  open(): void;
+  close(): void;
+}
+
+export interface BottomSheetProps<Item = unknown> {
+  children?: ReactNode;
+  /** Stays at the top. A pull on it moves the sheet, however far the content is scrolled. */
+  HeaderComponent?: ReactElement | null;
+  /** Stays at the bottom. */
+  FooterComponent?: ReactElement | null;
+  /** As high as its content, instead of nearly as high as the screen. */
+  adjustToContentHeight?: boolean;
+  /** Shows a list instead of children. */
+  flatListProps?: FlatListProps<Item>;
+  /** The children scroll by themselves, in a `SheetList`. */
+  ownList?: boolean;
+  /** Runs once after each opening, whatever closed the sheet. */
+  onClosed?: () => void;
+  /** What the sheet is, for screen readers. */
+  'aria-label'?: string;
+  /** Ground, corners and edge. */
+  style?: ViewStyle;
+  ref?: Ref<BottomSheetHandle>;
+}
+
+/** A list inside a sheet: at its top, a pull down moves the sheet. */
+export const SheetList = BottomSheetFlatList as unknown as typeof FlatList;
+
+/** Comes up from below over everything when it is told to open. Belongs into an element of the overlay host. */
+export const BottomSheet = <Item,>({
+  children,
+  HeaderComponent,
+  FooterComponent,
+  adjustToContentHeight = false,
+  flatListProps,
+  ownList,
+  onClosed,
+  'aria-label': label,
+  style,
+  ref,
+}: BottomSheetProps<Item>) => {
+  // The library loses a request to open that comes before its first layout, so the sheet is mounted open.
+  const [isOpen, setOpen] = useState(false);
+  const { height } = useWindowDimensions();
+  const { bottom } = useInsets();
+  const [footerHeight, setFooterHeight] = useState(0);
+  const box = useRef<View>(null);
+  const sheet = useRef<GestureSheet>(null);
+  const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
+
+  useEffect(() => {
+    latest.current.onClosed = onClosed;
+  });
+
+  const finish = useCallback(() => {
+    const { isOpen: wasOpen, late } = latest.current;
+    if (!wasOpen) return;
+    clearTimeout(late);
+    Object.assign(latest.current, { isOpen: false, isMoving: false });
+    setOpen(false);
+    latest.current.onClosed?.();
+  }, []);
+
+  const close = useCallback(() => {
+    if (!latest.current.isMoving) {
+      finish();
+      return;
+    }
+    sheet.current?.close();
+    // The library can lose this request too, as in the first frame of the opening.
+    clearTimeout(latest.current.late);
+    latest.current.late = setTimeout(finish, motion.duration * 2);
+  }, [finish]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      open: () => {
+        latest.current.isOpen = true;
+        setOpen(true);
+      },
+      close,
+    }),
+    [close],
+  );
+
+  useEffect(
+    () =>
+      onBackPress(() => {
+        const wasOpen = latest.current.isOpen;
+        close();
+        return wasOpen;
+      }),
+    [close],
+  );
+
+  useCovering(isOpen, box);
+
+  if (!isOpen) return null;
+  const below = FooterComponent ? footerHeight : bottom;
+  // The library's own margin for the footer throws the sheet off the screen in a browser, now and then.
+  const footer = (
+    <View
+      onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      style={{ paddingBottom: bottom, backgroundColor: style?.backgroundColor }}
+    >
+      {FooterComponent}
+    </View>
+  );
+  return (
+    <Slots value={{ header: HeaderComponent, footer }}>
+      <KeyboardAvoidingBox behavior="padding" style={styles.box}>
+        <View ref={box} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.box}>
+          <GestureSheet
+            ref={sheet}
+            index={0}
+            accessible={false} // Else a screen reader takes the sheet for one slider and reaches nothing in it.
+            accessibilityRole={null}
+            accessibilityLabel={null}
+            enablePanDownToClose
+            enableDynamicSizing={adjustToContentHeight}
+            snapPoints={adjustToContentHeight ? undefined : [`${highest * 100}%`]}
+            maxDynamicContentSize={height * highest}
+            animationConfigs={motion}
+            backdropComponent={Shade}
+            backgroundComponent={null}
+            handleComponent={Header}
+            footerComponent={FooterComponent ? Footer : undefined}
+            style={[styles.sheet, style, readsDownwards]}
+            onAnimate={() => {
+              latest.current.isMoving = true;
+            }}
+            onClose={finish}
+          >
+            {flatListProps ? (
+              <BottomSheetFlatList
+                {...flatListProps}
+                contentContainerStyle={[{ paddingBottom: below }, flatListProps.contentContainerStyle]}
+              />
+            ) : ownList ? (
+              <View style={styles.fill}>{children}</View>
+            ) : (
+              <BottomSheetScrollView
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={{ paddingBottom: below }}
+              >
+                {children}
+              </BottomSheetScrollView>
+            )}
+          </GestureSheet>
+        </View>
+      </KeyboardAvoidingBox>
+    </Slots>
+  );
+};
+
+interface Latest {
+  isOpen: boolean;
+  /** It has begun to come up, so from now on it can go down again. */
+  isMoving: boolean;
+  late?: ReturnType<typeof setTimeout>;
+  onClosed?: () => void;
+}
+
+/** Of the screen: what lies behind stays in sight. */
+const highest = 0.9;
+
+const motion = { duration: 280, easing: Easing.bezier(0.4, 0, 0.2, 1) };
+
+/** The library takes components for header and footer; a new one for each drawing would lose what is inside. */
+const Slots = createContext<{ header?: ReactNode; footer?: ReactNode }>({});
+
+const Header = () => <View>{useContext(Slots).header}</View>;
+
+const Footer = (props: BottomSheetFooterProps) => (
+  <BottomSheetFooter {...props}>{useContext(Slots).footer}</BottomSheetFooter>
+);
+
+const Shade = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop
+    {...props}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    opacity={0.5}
+    accessible={false}
+    accessibilityRole={null}
+    accessibilityLabel={null}
+  />
+);
+
+/** The library puts the header behind the content and draws them from below; a browser's keyboard must not follow that. */
+const readsDownwards = { readingFlow: 'flex-visual' };
+
+const styles = StyleSheet.create({
+  box: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  fill: { flex: 1 },
+  sheet: { overflow: 'hidden' },
+});

@@ -1,0 +1,45 @@
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RADIUS, SPACE } from '@/core/theme/design.tokens';
+import { alpha } from '@/core/theme/palette';
+import { BottomSheet, type BottomSheetHandle, type BottomSheetProps } from '@/platform/BottomSheet';
+import { Ripple } from '../pressables/Ripple';
+import { useTheme } from '../theme';
+
+export type SheetHandle = BottomSheetHandle;
+export type SheetProps<Item = unknown> = Omit<BottomSheetProps<Item>, 'style'>;
+
+/** A bottom sheet in the theme's colours, with the handle that pulls it and, when pressed, closes it. */
+export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>) => {
+  const { colors, elevation } = useTheme();
+  const sheet = useRef<BottomSheetHandle>(null);
+  const pressedAt = useRef(0);
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close: () => sheet.current?.close() }), []);
+  const header = (
+    <>
+      <Ripple
+        aria-label="Close the sheet"
+        hitSlop={SPACE.md}
+        onPressIn={({ nativeEvent }) => {
+          pressedAt.current = nativeEvent.pageY;
+        }}
+        onPress={({ nativeEvent }) => {
+          // The handle follows the finger, so the end of a pull looks like a press.
+          if (!(Math.abs(nativeEvent.pageY - pressedAt.current) > 4)) sheet.current?.close();
+        }}
+        style={styles.grip}
+      >
+        <View style={[styles.handle, { backgroundColor: alpha(colors.text, 0.27) }]} />
+      </Ripple>
+      {HeaderComponent}
+    </>
+  );
+  const style = { ...styles.sheet, ...elevation.sheet, backgroundColor: colors.surface };
+  return <BottomSheet {...rest} ref={sheet} HeaderComponent={header} style={style} />;
+};
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: RADIUS.sheet, borderTopRightRadius: RADIUS.sheet },
+  grip: { alignSelf: 'center', margin: SPACE.xs, padding: SPACE.xs },
+  handle: { width: 36, height: 4, borderRadius: RADIUS.round },
+});

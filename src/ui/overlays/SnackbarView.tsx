@@ -1,0 +1,177 @@
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLOR, wordOnDark } from '@/core/theme/palette';
+import { nativeDriver } from '@/platform/animation';
+import { announce } from '@/platform/announce';
+import { KeyboardAvoidingBox } from '@/platform/keyboard';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { useInsets } from '@/platform/safeArea';
+import { Ripple } from '../pressables/Ripple';
+import { useTheme } from '../theme';
+import { Text } from '../widgets/Text';
+import { useLowestBarHeight } from './lowestBar';
+
+export interface SnackbarHandle {
+  hide(done: () => void): void;
+}
+
+export interface SnackbarProps {
+  title: string;
+  /** Shows as a lit strip at its left. */
+  backgroundColor?: string;
+  /** Milliseconds until `onAutoDismiss`, which count anew after a finger or a keyboard has left the message. */
+  duration?: number;
+  confirmText?: string;
+  cancelText?: string;
+  buttonColor?: string;
+  onConfirm?: () => void;
+  onCancel?: () => void;
+  onAutoDismiss?: () => void;
+  onSwipe?: () => void;
+  ref?: Ref<SnackbarHandle>;
+}
+
+/** A message that floats over the lowest bar of the screen. */
+export const SnackbarView = ({
+  title,
+  backgroundColor = COLOR.grey500,
+  duration = 3500,
+  confirmText,
+  cancelText,
+  buttonColor = wordOnDark(COLOR.ardenza.colorArdenzaOrange),
+  onConfirm,
+  onCancel,
+  onAutoDismiss,
+  onSwipe,
+  ref,
+}: SnackbarProps) => {
+  const { colors, elevation } = useTheme();
+  const { bottom } = useInsets();
+  const bar = useLowestBarHeight();
+  const [presence] = useState(() => new Animated.Value(0));
+  const [shift] = useState(() => new Animated.Value(0));
+  const [isHeld, setHeld] = useState(false);
+
+  useEffect(() => {
+    moveTo(presence, 1);
+    announce(title);
+  }, [presence, title]);
+
+  useImperativeHandle(ref, () => ({ hide: (done) => moveTo(presence, 0, done) }), [presence]);
+
+  useEffect(() => {
+    if (isHeld) return undefined;
+    const timer = setTimeout(() => onAutoDismiss?.(), duration);
+    return () => clearTimeout(timer);
+  }, [isHeld, duration, onAutoDismiss]);
+
+  const [swipe] = useState(() => {
+    const letGo = (speed: number, distance: number) => {
+      setHeld(false);
+      const isThrown = Math.abs(distance) > 100 || Math.abs(speed) > 0.5;
+      moveTo(shift, isThrown ? Math.sign(distance) * 600 : 0, isThrown ? onSwipe : undefined);
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+      onPanResponderGrant: () => setHeld(true),
+      onPanResponderMove: (_, { dx }) => shift.setValue(dx),
+      onPanResponderRelease: (_, { vx, dx }) => letGo(vx, dx),
+      onPanResponderTerminate: () => letGo(0, 0),
+    });
+  });
+
+  const buttons = [
+    { label: cancelText, press: onCancel },
+    { label: confirmText, press: onConfirm },
+  ].filter(({ label }) => label);
+
+  return (
+    <KeyboardAvoidingBox behavior="padding" style={styles.layer}>
+      <Animated.View
+        {...swipe.panHandlers}
+        role="alert"
+        aria-live="polite"
+        onFocus={() => setHeld(true)}
+        onBlur={() => setHeld(false)}
+        style={[
+          styles.message,
+          elevation.floating,
+          {
+            backgroundColor: colors.night,
+            marginBottom: SPACE.md + Math.max(bottom, bar),
+            opacity: presence,
+            transform: [
+              { translateX: shift },
+              { translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [rise(), 0] }) },
+            ],
+          },
+        ]}
+      >
+        <View style={[styles.light, { backgroundColor }]} />
+        <Text style={styles.title}>{title}</Text>
+        {buttons.length > 0 && (
+          <View style={styles.buttons}>
+            {buttons.map(({ label, press }) => (
+              <Ripple
+                key={label}
+                rippleColor={COLOR.white}
+                rippleContainerBorderRadius={RADIUS.control}
+                focusColor={COLOR.white}
+                onPress={() => press?.()}
+                style={styles.button}
+              >
+                <Text style={[TYPE.button, { color: buttonColor }]}>{label}</Text>
+              </Ripple>
+            ))}
+          </View>
+        )}
+      </Animated.View>
+    </KeyboardAvoidingBox>
+  );
+};
+
+/** With reduced motion it only fades. */
+const rise = () => (prefersReducedMotion() ? 0 : 80);
+
+const moveTo = (value: Animated.Value, toValue: number, done?: () => void) =>
+  Animated.timing(value, {
+    toValue,
+    ...MOTION.move,
+    useNativeDriver: nativeDriver,
+    isInteraction: false,
+  }).start(() => done?.());
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    paddingHorizontal: SPACE.md,
+    pointerEvents: 'box-none',
+  },
+  message: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: SIZE.column,
+    minHeight: 46,
+    paddingLeft: 6,
+    borderRadius: RADIUS.card,
+    overflow: 'hidden',
+    // Else a swipe with a mouse marks the words.
+    userSelect: 'none',
+  },
+  light: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 6 },
+  title: { ...TYPE.body, flex: 1, minWidth: 160, paddingVertical: SPACE.md, paddingHorizontal: 14, color: COLOR.white },
+  buttons: { flexDirection: 'row', marginLeft: 'auto', paddingRight: SPACE.xs },
+  button: {
+    minWidth: SIZE.target,
+    height: SIZE.target,
+    paddingHorizontal: SPACE.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.control,
+  },
+});

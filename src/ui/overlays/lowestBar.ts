@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+
+let bars: readonly { height: number }[] = [];
+const listeners = new Set<() => void>();
+
+const change = (next: typeof bars) => {
+  bars = next;
+  listeners.forEach((listener) => listener());
+};
+
+/** Makes messages float above a bar at the foot of the screen, until the returned function is called. */
+export const keepBarFree = (height: number): (() => void) => {
+  const bar = { height };
+  change([...bars, bar]);
+  return () => change(bars.filter((other) => other !== bar));
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+const latestHeight = () => bars.at(-1)?.height ?? 0;
+
+export const useLowestBarHeight = (): number => useSyncExternalStore(subscribe, latestHeight, latestHeight);
