@@ -7,6 +7,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { navigate } from '@/core/navigation/navigator.actions';
 import { useDispatch } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
+import { ConnectionHandler } from '@/navigation/ConnectionHandler';
 import { frontRoute, type HeldRoute } from '@/navigation/destination';
 import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
@@ -35,7 +36,7 @@ export const AppRouter = createStack(
 export const AppContainer = createContainer(AppRouter);
 
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
-export function AppWithNavigationState({ theme }: { theme: string }) {
+export const AppWithNavigationState = ConnectionHandler(function Router({ theme }: { theme: string }) {
   const dispatch = useDispatch();
   const front = useRef<HeldRoute>(undefined);
 
@@ -69,4 +70,4 @@ export function AppWithNavigationState({ theme }: { theme: string }) {
       }}
     />
   );
-}
+});

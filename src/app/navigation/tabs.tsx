@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { COLOR, alpha } from '@/core/theme/palette';
+import { useLowestBar } from '@/navigation/hooks/useLowestBar';
 import { createTabs } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
 import { statusBar } from '@/platform/statusBar';
@@ -31,10 +32,12 @@ export const HomeTabs = createTabs(
 
 function useBarStyle() {
   const { colors, elevation } = useTheme();
+  const height = HEIGHT + useInsets().bottom;
+  useLowestBar(height);
   return {
     ...elevation.bottomBar,
     borderTopWidth: 0,
-    height: HEIGHT + useInsets().bottom,
+    height,
     backgroundColor: colors.background,
   };
 }

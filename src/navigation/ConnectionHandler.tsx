@@ -1,0 +1,44 @@
+import { memo, useEffect, useRef, type ComponentType } from 'react';
+import { useStore } from 'react-redux';
+import { STATUS } from '@/core/connection/connection.constants';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
+import { toggle as toggleAction } from '@/core/uiSlices/simpleToggle.actions';
+import { COLOR, Snackbar } from '@/ui';
+import { connectionStatus } from './connection.selectors';
+
+interface ConnectionProps {
+  status: string | null;
+  /** Whether results were to be searched for again when the status last changed. */
+  nativeRefresh: boolean;
+  toggle: (selector: typeof toggleNativeRefreshSel) => void;
+}
+
+/**
+ * Tells the shopper when the phone loses its network and when it is back; then the results on screen are searched for
+ * again. What it is wrapped around is drawn anew for a new status only.
+ */
+export const ConnectionHandler = <P extends object>(Component: ComponentType<P & ConnectionProps>) =>
+  memo(function WithConnection(props: P) {
+    const dispatch = useDispatch();
+    const { getState } = useStore<AppState>();
+    const status = useSelector(connectionStatus);
+    const lastStatus = useRef(status);
+    const isRefreshing = () => toggleNativeRefreshSel(getState()) ?? false;
+    const toggle: ConnectionProps['toggle'] = (selector) => void dispatch(toggleAction(selector));
+
+    useEffect(() => {
+      const before = lastStatus.current;
+      lastStatus.current = status;
+      if (status === before) return;
+      if (status === STATUS.NOT_CONNECTED) {
+        Snackbar.show('Not connected, please connect to a network.', { backgroundColor: COLOR.red500 });
+      }
+      if (status !== STATUS.CONNECTED || before === STATUS.UNKNOWN) return;
+      if (!toggleNativeRefreshSel(getState())) dispatch(toggleAction(toggleNativeRefreshSel));
+      Snackbar.show('Connected', { backgroundColor: COLOR.green500 });
+    }, [status, getState, dispatch]);
+
+    return <Component {...props} status={status} nativeRefresh={isRefreshing()} toggle={toggle} />;
+  });

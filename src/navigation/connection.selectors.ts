@@ -1,0 +1,31 @@
+import { STATUS, TYPES } from '@/core/connection/connection.constants';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { SERVERS } from '@/retail-travel/environment/environment.initialize';
+
+declare module '@/core/connection/connection.reducer' {
+  interface ConnectionState {
+    /** States saved on phones may hold one. */
+    server?: { HOST?: string };
+  }
+}
+
+export const connection = (state: AppState) => state.connection;
+
+export const connectionStatus = createSelector([connection], ({ status }) => status ?? null);
+
+export const connectionType = (state: AppState) => connection(state).type;
+
+export const isConnected = (state: AppState) => connection(state).status === STATUS.CONNECTED;
+
+export const isConnectionWifi = (state: AppState) => connectionType(state) === TYPES.WIFI;
+
+export const isConnectionCellular = (state: AppState) => connectionType(state) === TYPES.CELLULAR;
+
+export const getSelectedServer = (state: AppState) => connection(state).server;
+
+/** The key of the selected server among `SERVERS`. */
+export const getServerID = createSelector([getSelectedServer], (server) => {
+  const found = server && Object.entries(SERVERS).find(([, { HOST }]) => HOST === server.HOST);
+  return found ? found[0] : null;
+});
