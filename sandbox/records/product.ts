@@ -12,7 +12,7 @@ export const productRecord = (product: Product, state: State): JsonRecord => {
     '@Id': id,
     '@ProductTypeCode': type,
     '@Sellable': !product.unsellable,
-    '@HasTimedInventory': !product.untimed && type !== 'HOTEL',
+    '@HasTimedInventory': Boolean(product.schedule) && !product.untimed && type !== 'HOTEL',
     '@FromPrice': prices.length ? cents(Math.min(...prices)) : undefined,
     '@BaseFromPrice': basePrices.length ? cents(Math.min(...basePrices)) : undefined,
     '@PropertyName': venue,
