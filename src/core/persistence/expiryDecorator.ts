@@ -12,13 +12,15 @@ export const expiryDecorator = (
   { defaults, expiresKey = 'meta.persistence.expires' }: ExpiryOptions = {},
 ): StorageEngine => {
   const lifetime = toMillis(defaults?._exp ?? '30d');
+  // The end moves on in steps, or no two saves would ever be alike.
+  const step = lifetime / 30;
 
   return {
     load: async () => {
       const { [expiresKey]: expires, ...saved } = await engine.load();
       return typeof expires === 'number' && expires < Date.now() ? {} : saved;
     },
-    save: (state) => engine.save({ ...state, [expiresKey]: Date.now() + lifetime }),
+    save: (state) => engine.save({ ...state, [expiresKey]: Math.ceil((Date.now() + lifetime) / step) * step }),
   };
 };
 

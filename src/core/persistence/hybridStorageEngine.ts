@@ -136,28 +136,30 @@ const without = (value: unknown, [name, ...below]: readonly string[]): unknown =
   return below.length === 0 ? others : { ...value, [name]: without(member, below) };
 };
 
-/** One entry of the device storage. */
+/** One entry of the device storage, written by one save at a time. */
 const partition = (storage: PartitionStorage, key: string) => {
-  let lastWrite: Promise<unknown> = Promise.resolve();
+  /** What the entry holds, as far as this run knows. Most actions change nothing that is saved. */
+  let stored: string | null = null;
 
   return {
     /** A storage that refuses to be read makes this fail; a text that cannot be read counts as none. */
     read: async (): Promise<SavedState> => {
-      const text = await storage.getItem(key);
-      if (!text) return {};
+      stored = await storage.getItem(key);
+      if (!stored) return {};
       try {
-        const saved: unknown = JSON.parse(text);
+        const saved: unknown = JSON.parse(stored);
         if (isRecord(saved)) return saved;
       } catch {}
       logger.error('Saved state that cannot be read is left out:', key);
       return {};
     },
 
-    /** Writes follow one another: a storage that is slow must not end with the older of two states. */
-    write: (state: SavedState): Promise<void> => {
-      const write = lastWrite.then(async () => storage.setItem(key, await stateText(state)));
-      lastWrite = write.catch(() => undefined);
-      return write;
+    write: async (state: SavedState): Promise<void> => {
+      const text = await stateText(state);
+      if (text === stored) return;
+      stored = null;
+      await storage.setItem(key, text);
+      stored = text;
     },
   };
 };

@@ -1,5 +1,6 @@
 import { CookieJar } from '@/core/environment/cookies';
 import { MILLIS_IN } from '@/core/time';
+import { delay } from '@/core/timing';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { debounceDecorator } from './debounceDecorator';
 import { expiryDecorator } from './expiryDecorator';
@@ -145,21 +146,40 @@ test('a full storage fails the save, and the next one goes through', async () =>
   expect(await startApp().load()).toMatchObject({ cart: { '@CartId': 'cart-1' } });
 });
 
-test('the newer of two saves stays, however slow the storage is', async () => {
+test('what has not changed is not written again', async () => {
   const written: string[] = [];
-  const engine = startApp({
+  const storage: PartitionStorage = {
     ...deviceStorage,
     setItem: async (key, text) => {
-      const isFirst = !written.includes(key);
       written.push(key);
-      if (isFirst) await new Promise((resolve) => setTimeout(resolve, 40));
       await deviceStorage.setItem(key, text);
     },
-  });
-  await engine.load();
+  };
+  await runAndSave(state, storage);
+  const engine = startApp(storage);
+  const saved = await engine.load();
 
-  await Promise.all([engine.save({ favoritedProducts: [1] }), engine.save({ favoritedProducts: [2] })]);
-  expect(await startApp().load()).toEqual({ favoritedProducts: [2] });
+  await engine.save(saved);
+  expect(written).toEqual(['shop', 'shop-session']);
+  await engine.save({ ...saved, favoritedProducts: [] });
+  expect(written).toEqual(['shop', 'shop-session', 'shop-session']);
+});
+
+test('a storage slower than the shopper gets one save at a time, and then the latest', async () => {
+  jest.useFakeTimers();
+  const written: object[] = [];
+  const save = async (latest: object) => {
+    await delay(5000);
+    written.push(latest);
+  };
+  const engine = debounceDecorator({ load: async () => ({}), save });
+
+  for (const n of [1, 2, 3, 4]) {
+    engine.save({ n }).catch(() => undefined);
+    await jest.advanceTimersByTimeAsync(1500);
+  }
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(written).toEqual([{ n: 1 }, { n: 4 }]);
 });
 
 test('of a burst only the last state is saved, a second after it was asked for', async () => {
