@@ -31,8 +31,8 @@ export const getAveragePrice = (
 };
 
 /**
- * The lowest prices among the rows of a product, passing over rows without one. The "full" prices are for one piece, by
- * the quantity of the product's last row.
+ * The lowest prices among the rows of a product, passing over rows without one. `ProductPriceFull` is for one piece, by
+ * the quantity of the product's last row; the other prices are for the whole quantity.
  */
 export const findFromPricingForProduct = ({
   orderItems = [],
@@ -56,7 +56,7 @@ export const findFromPricingForProduct = ({
     ProductPrice: known(Math.round(price)),
     ProductPriceFull: known(price / (quantity || 1)),
     ProductBasePrice: known(Math.round(basePrice)),
-    ProductBasePriceFull: known(basePrice / (quantity || 1)),
+    ProductBasePriceFull: known(basePrice),
   };
 };
 
