@@ -29,6 +29,7 @@ test('all that is sold of a type is listed page by page, as the rows of a search
   expect(first.additionalDateAvailability[0]).toMatchObject({ Product: { Id: 301 } });
   expect(first.refInfo.searchCategories[0]).not.toHaveProperty('Group');
   expect(first.refInfo.searchCategoryGroups).toContainEqual(expect.objectContaining({ '@Code': 'TransportationType' }));
+  await expect(getDefaultSearchResults({})).rejects.toThrow('A product type is required');
 });
 
 test('a text is searched for once an hour, and the answer says when it was given', async () => {

@@ -51,7 +51,7 @@ export const getFullTextSearchResultList = async ({
 
 /** A page of all that is sold of one type, in the service's own order, as the rows of a search. */
 export const getDefaultSearchResults = async ({
-  productType = '',
+  productType,
   startAtIndex = 0,
   rows = 10,
 }: {
@@ -59,6 +59,7 @@ export const getDefaultSearchResults = async ({
   startAtIndex?: number;
   rows?: number;
 }) => {
+  if (!productType) throw new Error('A product type is required');
   const { results, page } = await getFullTextSearchResultList({
     text: `{!sort="DefaultSearchAvailWeight asc" start=${startAtIndex} rows=${rows}}*:*`,
     filter: `ProductTypeCode:${productType.toUpperCase()} AND DefaultSearchAvailWeight:[1 TO *]`,
