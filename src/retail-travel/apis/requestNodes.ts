@@ -41,7 +41,7 @@ export const makeProductsCriteriaArray = ({ merchListName, productId, productTyp
     return [{ ProductTypeCriteria: { '@ProductTypeCode': productType, MerchandisingList } }];
   }
   if (productUrl) return [{ ProductCriteria: { '@ProductUrl': productUrl } }];
-  return productId && [productId].flat().map((id) => ({ ProductCriteria: { '@ProductId': id } }));
+  return productId ? [productId].flat().map((id) => ({ ProductCriteria: { '@ProductId': id } })) : undefined;
 };
 
 export const makeProductsCriteriaNode = (wanted: ProductsWanted) => ({
