@@ -124,7 +124,9 @@ test('airports that are asked for twice at once are sent for once', async () => 
 });
 
 test('reference data, views of promotions and the newsletter', async () => {
-  expect(await getAncillaryData({ dataName: 'Airlines' })).toContainEqual(expect.objectContaining({ '@Name': 'Quillwing' }));
+  expect(await getAncillaryData({ dataName: 'Airlines' })).toContainEqual(
+    expect.objectContaining({ '@Name': 'Quillwing' }),
+  );
   expect(await getPromotionViews({ promoIds: ['7', 8] })).toEqual({
     promotions: { 7: expect.any(Number), 8: expect.any(Number) },
   });
