@@ -1,4 +1,5 @@
 import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { PRODUCT_TYPE } from '@/core/constants/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -86,13 +87,10 @@ const detailsArrived = (state: ProductDetailsState, { payload, meta }: DetailsAc
 
   const eventItems = meta?.sort ? [...orderItems] : [...orderItems].sort(byStart);
   if (isHeld(state, meta) && deepEqual(state.eventItems, eventItems)) return state;
-  const { hotelRoomsUpgradeOffers } = withRooms(state, productInfo, eventItems);
-  if (!isWanted(state, meta)) {
-    return hotelRoomsUpgradeOffers === state.hotelRoomsUpgradeOffers ? state : { ...state, hotelRoomsUpgradeOffers };
-  }
+  const withRooms = keepRooms(state, productInfo, eventItems);
+  if (!isWanted(state, meta)) return withRooms;
   return {
-    ...state,
-    hotelRoomsUpgradeOffers,
+    ...withRooms,
     meta,
     productInfo,
     eventItems,
@@ -103,14 +101,14 @@ const detailsArrived = (state: ProductDetailsState, { payload, meta }: DetailsAc
 };
 
 /** Rooms are kept for every hotel: a cart with two of them asks for both at once. */
-const withRooms = (
-  { hotelRoomsUpgradeOffers }: ProductDetailsState,
+const keepRooms = (
+  state: ProductDetailsState,
   { ProductTypeCode, ProductId = '' }: ProductInfo,
   rooms: readonly OrderItem[],
-): Pick<ProductDetailsState, 'hotelRoomsUpgradeOffers'> => ({
-  hotelRoomsUpgradeOffers:
-    ProductTypeCode === 'HOTEL' ? { ...hotelRoomsUpgradeOffers, [ProductId]: rooms } : hotelRoomsUpgradeOffers,
-});
+): ProductDetailsState =>
+  ProductTypeCode === PRODUCT_TYPE.HOTEL
+    ? { ...state, hotelRoomsUpgradeOffers: { ...state.hotelRoomsUpgradeOffers, [ProductId]: rooms } }
+    : state;
 
 const catalogArrived = (state: ProductDetailsState, { payload, meta }: CatalogAction): ProductDetailsState => {
   logger.log('done receiving catalog data', state, payload);

@@ -42,7 +42,7 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
   {
     [CONSTANTS.ADD_RECENT_PRODUCT]: {
       next: (state, { payload }: ActionOf<typeof actions.addRecentProduct>) => {
-        const productId = Number(payload.productId ?? NaN);
+        const productId = Number(payload.productId || NaN);
         const entry = { productId, startDate: payload.startDate, endDate: payload.endDate, quantity: 1 };
         if (Number.isNaN(productId) || deepEqual(state.products[0], entry)) return state;
         logger.log('added recent products', state.products, entry);

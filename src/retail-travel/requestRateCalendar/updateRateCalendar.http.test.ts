@@ -1,0 +1,34 @@
+import { rootReducer } from '@/app/native.rootReducer';
+import { createRootReducer } from '@/app/root.reducer';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { configureStore } from '@/core/store/configureStore';
+import { updateRateCalendar } from './updateRateCalendar';
+
+const { controls } = sandbox;
+
+test('a hotel tells what each night costs around the chosen stay', async () => {
+  controls.setClock({ cityTime: '2027-12-05T10:00:00', frozen: true });
+  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const stay = { startDate: '\u200e12/30/2027', numNights: '3' };
+  for (const [field, value] of Object.entries(stay)) {
+    dispatch(updateFormFieldValue(searchWidgetForm('HOTEL'), field, value));
+  }
+  const ask = (productId: number) =>
+    dispatch(updateRateCalendar({ productId, formId: 'HOTEL', productType: 'HOTEL', numberOfMonths: 2 }));
+  await ask(201);
+  await ask(203);
+  controls.addFault({ call: 'requestRateCalendar', status: 500 });
+  await ask(204);
+
+  const { fetchState, productRateCalendar, meta } = getState().rateCalendar;
+  expect([fetchState, Object.keys(productRateCalendar)]).toEqual(['error', ['201', '203']]);
+  expect(meta).toMatchObject({
+    startDateTime: '2027-12-30T00:00:00',
+    endDateTime: '2028-01-02T00:00:00',
+    startMonth: 'DECEMBER',
+    startYear: 2027,
+    reset: true,
+  });
+  expect(productRateCalendar[201]?.map(({ MonthlyRates }) => MonthlyRates?.MonthlyRate?.length)).toEqual([27, 31]);
+});
