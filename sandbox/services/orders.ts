@@ -241,6 +241,8 @@ const book: Handler = ({ root, now, host, problems }, state) => {
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
   if (unanswered(cart, sent, state).length) problems.push('Booked without the names of the guests');
+  const unbilled = ['FirstName', 'LastName', 'Email'].filter((name) => !textAt(root, `BillingInfo.${name}`));
+  if (unbilled.length) problems.push(`Billed without ${unbilled.join(', ')}`);
   const order = filledOrder(orderRecord(cart, state, now), sent);
   const payments = takePayments(list(at(root, 'Payments.Payment')), order.Total, account, state, now);
 

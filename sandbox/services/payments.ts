@@ -23,10 +23,23 @@ const cardType = (number: string) =>
 
 const declined = (why: string) => new Refusal('020', `${why}: the transaction was declined`);
 
+/** What a way to pay is worth nothing without. A stored card needs only its id. */
+const required: Readonly<Record<string, readonly string[]>> = {
+  CreditCard: ['CCNumber', 'CVN', 'ExpirationMonth', 'ExpirationYear'],
+  GiftCard: ['GiftCardNumber'],
+  PayPal: ['PaymentToken'],
+  PayPalNonce: ['Nonce'],
+  ApplePayNonce: ['Nonce'],
+  GooglePayNonce: ['Nonce'],
+};
+
 /** The payment as it comes back. The real service sends the card number whole, too; callers have to cut it. */
 const checked = (payment: Json, account: Account | undefined, { giftCards }: State): JsonRecord => {
   const [kind = '', details] = (isRecord(payment) ? Object.entries(payment) : [])[0] ?? [];
-  if (!isRecord(details)) throw new Refusal('500', 'A payment without a method');
+  const needed = required[kind];
+  if (!needed || !isRecord(details)) throw new Refusal('500', 'A payment without a method');
+  const missing = textAt(details, 'StoredPaymentId') ? undefined : needed.find((name) => !textAt(details, name));
+  if (missing) throw new Refusal('500', `${kind} without ${missing}`);
   if (textAt(details, 'Nonce') === declinedNonce) throw declined('Payment');
   if (kind === 'GiftCard') {
     const balance = giftCards[digitsOf(textAt(details, 'GiftCardNumber'))] ?? 0;

@@ -71,10 +71,11 @@ const withGuests = (value: Json): JsonRecord => {
   return filled(value) as JsonRecord;
 };
 
-const pay = (amount: Json, number = '4111111111111111') => ({
-  BillingInfo: { FirstName: 'Ann' },
-  Payments: { Payment: [{ CreditCard: { CCNumber: number, CVN: '123', ChargeAmount: amount } }] },
-});
+const BillingInfo = { FirstName: 'Ann', LastName: 'Okafor', Email: 'ann@example.com' };
+const card = { CCNumber: '4111111111111111', CVN: '123', ExpirationMonth: '4', ExpirationYear: '2031' };
+
+const payBy = (payment: JsonRecord) => ({ BillingInfo, Payments: { Payment: [payment] } });
+const pay = (ChargeAmount: Json, more: JsonRecord = {}) => payBy({ CreditCard: { ...card, ChargeAmount, ...more } });
 
 test('a seated purchase, from two tickets to the sold seats', async () => {
   const one = '1011.202703051930.1.3f9a';
@@ -127,9 +128,11 @@ test('a seated purchase, from two tickets to the sold seats', async () => {
 const ticket = '1041.202705012100.1.3f9a';
 
 test.each([
-  ['a declined card', pay(52.95, '4000000000000002'), '020'],
+  ['a declined card', pay(52.95, { CCNumber: '4000000000000002' }), '020'],
+  ['a card without its code', pay(52.95, { CVN: '' }), '500'],
+  ['a payment sheet that gave nothing', payBy({ GooglePayNonce: { ChargeAmount: 52.95 } }), '500'],
   ['a payment that is not the total', pay(50), '100'],
-  ['no payment at all', { BillingInfo: {} }, '100'],
+  ['no payment at all', { BillingInfo }, '100'],
   ['an expired sign-in', { ...pay(52.95), UserProfileInfo: { Identity: { '@IdentityToken': 'long-gone' } } }, '500'],
 ])('%s refuses the booking, after which it can still be booked', async (_, payment, code) => {
   const Order = withGuests(at(await create([ticket]), 'Order'));
@@ -147,7 +150,7 @@ test('a gift card and a card pay together, and the order stands in the account',
   ];
   const UserProfileInfo = { Identity: { '@IdentityToken': 'ann' } };
   const booked = await call('requestBooking', {
-    BookingRequest: { Order, BillingInfo: {}, Payments: { Payment }, UserProfileInfo },
+    BookingRequest: { Order, BillingInfo, Payments: { Payment }, UserProfileInfo },
   });
   expect(at(booked, 'Payments.Payment.CreditCard.CCNumber')).toBe('5555555555554444');
   expect(controls.read(['giftCards', '6000000000000050'])).toBe(10);

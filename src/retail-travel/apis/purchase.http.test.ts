@@ -80,7 +80,8 @@ const buyTwoSeats = async () => {
     { GiftCard: { GiftCardNumber: GiftCard?.Number, ChargeAmount: GiftCard?.Balance } },
   ];
   const shopper = { '@Status': 'LOGGED_IN', Identity: { '@IdentityToken': AccessToken } } as const;
-  const booked = await bookOrder({ FirstName: 'Ann', LastName: 'Okafor' }, { Payment }, shopper, order);
+  const payer = { FirstName: 'Ann', LastName: 'Okafor', Email: 'ann@example.com' };
+  const booked = await bookOrder(payer, { Payment }, shopper, order);
   const number = booked.Order?.['@ConfirmationNumber'];
 
   const history = await getUserProfileOrders(AccessToken);

@@ -36,13 +36,9 @@ const withNames = (cart: Order): Order => {
 };
 
 const card = { CCNumber: '4111111111111111', CVN: '123', ExpirationMonth: 4, ExpirationYear: 2031 };
+const payer = { FirstName: 'Ann', LastName: 'Okafor', Email: 'ann@example.com' };
 const book = (cart: Order) =>
-  bookOrder(
-    { FirstName: 'Ann' },
-    { Payment: [{ CreditCard: { ...card, ChargeAmount: cart.Total } }] },
-    undefined,
-    cart,
-  );
+  bookOrder(payer, { Payment: [{ CreditCard: { ...card, ChargeAmount: cart.Total } }] }, undefined, cart);
 
 test('a cart is filled, checked and booked; the card comes back cut', async () => {
   const cart = withNames(await createCart());
