@@ -1,4 +1,4 @@
-import { findDestination, frontRoute } from './destination';
+import { findDestination } from './destination';
 
 // Tabs inside a product stack inside a menu; a sign-in stack that is not mounted beside them.
 const account = { routes: { Tabs: {}, Login: {}, Orders: {} } };
@@ -41,9 +41,4 @@ test.each([
 
 test.each(['Nowhere', 'constructor'])('%s leads nowhere', (name) => {
   expect(findDestination(root, names, name, 'home')).toBeUndefined();
-});
-
-test('the route in front', () => {
-  expect(frontRoute(root)?.key).toBe('list');
-  expect(frontRoute(undefined)).toBeUndefined();
 });

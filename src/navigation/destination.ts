@@ -1,16 +1,4 @@
-/** A route as the navigation state holds it; `state` is that of the navigator which the route shows. */
-export interface HeldRoute {
-  readonly key?: string;
-  readonly name: string;
-  readonly params?: object;
-  readonly state?: NavigatorState;
-}
-
-export interface NavigatorState {
-  readonly key?: string;
-  readonly index?: number;
-  readonly routes: readonly HeldRoute[];
-}
+import { activeChild, type NavigatorState } from '@/core/navigation/navigatorState';
 
 /** The routes of a navigator by name, each with the table of the navigator that it shows, if it shows one. */
 export interface RouteNames {
@@ -43,18 +31,10 @@ export function findDestination(
   return undefined;
 }
 
-/** The route in front: the active child of the active child, down to one without a navigator of its own. */
-export function frontRoute(state: NavigatorState | undefined): HeldRoute | undefined {
-  const active = state && activeChild(state);
-  return active?.state ? frontRoute(active.state) : active;
-}
-
 interface Level {
   readonly state: NavigatorState;
   readonly routes: RouteNames;
 }
-
-const activeChild = ({ routes, index = routes.length - 1 }: NavigatorState) => routes[index];
 
 const ownPath = (routes: RouteNames, name: string) => (Object.hasOwn(routes, name) ? [name] : undefined);
 

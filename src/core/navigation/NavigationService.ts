@@ -1,4 +1,5 @@
 import type { NavigateAction } from './navigator.actions';
+import { frontRoute, type NavigatorState } from './navigatorState';
 
 /** A route as the app speaks of it. One that shows a navigator has `routes`, of which that at `index` is active. */
 export interface RouteRecord {
@@ -7,18 +8,6 @@ export interface RouteRecord {
   readonly params?: Readonly<Record<string, unknown>>;
   readonly routes?: readonly RouteRecord[];
   readonly index?: number;
-}
-
-interface HeldRoute {
-  readonly name: string;
-  readonly key?: string;
-  readonly params?: object;
-  readonly state?: NavigatorState;
-}
-
-interface NavigatorState {
-  readonly index?: number;
-  readonly routes: readonly HeldRoute[];
 }
 
 /** The mounted navigators. */
@@ -49,9 +38,4 @@ export const NavigationService = {
     const route = frontRoute(container?.state);
     return route ? { routeName: route.name, key: route.key, params: { ...route.params } } : null;
   },
-};
-
-const frontRoute = (state: NavigatorState | undefined): HeldRoute | undefined => {
-  const active = state?.routes[state.index ?? state.routes.length - 1];
-  return active?.state ? frontRoute(active.state) : active;
 };

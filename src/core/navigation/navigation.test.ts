@@ -63,8 +63,8 @@ test('routes are found in a tree of navigators, the nearer ones first', () => {
 
 test('the current route is the innermost active one, and there is none without navigators', () => {
   const opened: unknown[] = [];
-  const tabs = { index: 0, routes: [{ name: 'Home', key: 'h', params: { a: 1 } }, { name: 'Account' }] };
-  const state = { index: 1, routes: [{ name: 'Modal' }, { name: 'Main', state: tabs }] };
+  const tabs = { routes: [{ name: 'Account' }, { name: 'Home', key: 'h', params: { a: 1 } }] };
+  const state = { index: 0, routes: [{ name: 'Main', state: tabs }, { name: 'Modal' }] };
 
   NavigationService.navigate('Cart');
   expect(NavigationService.getCurrentRoute()).toBeNull();
