@@ -31,8 +31,8 @@ export interface Navigator {
   readonly routeName: string;
   readonly routeKey: string;
   readonly params: RouteParams;
-  getParam(name: string): unknown;
-  getParam<T>(name: string, fallback: T): T;
+  /** Parameters can come from links: look before you use one. */
+  getParam(name: string, fallback?: unknown): unknown;
   /**
    * Opens a route of the own navigator, of those around it or of those they contain. One that is already in the stack
    * is returned to and takes the new parameters; a name that leads nowhere does nothing.
@@ -308,7 +308,7 @@ function navigatorOf(
     routeName: route.name,
     routeKey: route.key,
     params,
-    getParam: <T,>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
+    getParam: (name, fallback) => params[name] ?? fallback,
     navigate: (routeName, next) => {
       if (root) open(rootState(navigation), root, navigation.dispatch, routeName, next, route.key);
     },
