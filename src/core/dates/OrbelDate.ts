@@ -1,10 +1,7 @@
-import { militaryTimeToCivilian } from './civilianTime';
+import { militaryTimeToCivilian, two, type Digits } from './civilianTime';
 import { cityHoursBehindUtc, isPacificDst, onPhoneClock, readText, readUrlText } from './wallClock';
 
-type Digits = number | string;
-
 const INVALID = 'Invalid Date';
-const two = (value: number): string => String(value).padStart(2, '0');
 
 const instantOf = (value: OrbelDate | Date | number | string | null | undefined): number => {
   if (value === null || value === undefined) return NaN;

@@ -1,8 +1,9 @@
 import { MILLIS_IN } from '@/core/time';
 
-type Digits = number | string;
+/** A number, or the text of one. */
+export type Digits = number | string;
 
-const two = (value: number): string => String(value).padStart(2, '0');
+export const two = (value: number): string => String(value).padStart(2, '0');
 
 /** The pieces of a time of day on a 12-hour clock. */
 export const civilianParts = (hours: number, useMeridiemFormat = false) => {

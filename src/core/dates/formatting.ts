@@ -1,6 +1,6 @@
 import { LONG_DAY_NAMES, LONG_MONTH_NAMES, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/time';
 import { orbelDateFromServerString } from './cityTime';
-import { civilianParts, militaryTimeToCivilian, onDayClock } from './civilianTime';
+import { civilianParts, militaryTimeToCivilian, onDayClock, two } from './civilianTime';
 import { OrbelDate } from './OrbelDate';
 import { serviceClock } from './wallClock';
 
@@ -22,7 +22,7 @@ const read = (text: ServiceText, shortDay = false, shortMonth = shortDay) => {
     day: clock.getUTCDate(),
     year: clock.getUTCFullYear(),
     hours: clock.getUTCHours(),
-    minutes: String(clock.getUTCMinutes()).padStart(2, '0'),
+    minutes: two(clock.getUTCMinutes()),
     iso: clock.toISOString(),
   };
 };

@@ -2,15 +2,14 @@ import type { ProductType } from '@/core/constants/productTypes';
 import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
+import { EMPTY_RECORD } from '@/core/util/empty';
 import { parsePersonalName } from '@/platform/personalName';
 import { makeForms, STATUS, type FormSelector, type FormState, type FormValues } from './forms.constants';
 
-const nothing = Object.freeze({});
-
 const emptyForm: FormState = Object.freeze({
-  values: nothing,
-  errors: nothing,
-  errorsSeen: nothing,
+  values: EMPTY_RECORD,
+  errors: EMPTY_RECORD,
+  errorsSeen: EMPTY_RECORD,
   meta: Object.freeze({ status: STATUS.AWAITING_INPUT, id: -1 }),
 });
 

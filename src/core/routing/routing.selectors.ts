@@ -1,5 +1,6 @@
 import { pageLocation } from '@/core/environment/pageLocation';
 import type { AppState } from '@/core/store/state';
+import { EMPTY_RECORD } from '@/core/util/empty';
 import type { RoutingLocation, RoutingState } from './routing.reducer';
 
 /** Callers can put other functions in place of those that a selector builds on. */
@@ -12,8 +13,6 @@ interface PageOptions extends LocationOptions {
   windowObj?: { location: { pathname: string; search: string } };
 }
 
-const nowhere: RoutingLocation = Object.freeze({});
-const noQuery: Readonly<Record<string, string>> = Object.freeze({});
 const page = { location: pageLocation };
 
 export const routeSelector = (state: AppState): RoutingState => state.routing;
@@ -21,7 +20,7 @@ export const routeSelector = (state: AppState): RoutingState => state.routing;
 export const routingLocationSelector = (
   state: AppState,
   { routeSelectorFn = routeSelector }: { routeSelectorFn?: (state: AppState) => RoutingState } = {},
-): RoutingLocation => routeSelectorFn(state).locationBeforeTransitions ?? nowhere;
+): RoutingLocation => routeSelectorFn(state).locationBeforeTransitions ?? EMPTY_RECORD;
 
 export const routingLocationKeySelector = (
   state: AppState,
@@ -38,7 +37,7 @@ export const routingLocationSearchSelector = (
   { routingLocationSelectorFn = routingLocationSelector, windowObj = page }: PageOptions = {},
 ) => routingLocationSelectorFn(state).search || windowObj.location.search;
 
-export const queryParamsSelector = (state: AppState) => routingLocationSelector(state).query ?? noQuery;
+export const queryParamsSelector = (state: AppState) => routingLocationSelector(state).query ?? EMPTY_RECORD;
 
 export const fromFacebookSelector = (state: AppState) => Boolean(queryParamsSelector(state).fromFacebook);
 

@@ -1,5 +1,6 @@
 import { STORAGE_SAVE } from '../persistence/notices';
 import type { StorageEngine } from '../persistence/storageEngine';
+import { isObject } from '../util/isRecord';
 import type { Middleware } from './middleware';
 
 /**
@@ -22,6 +23,4 @@ export const storageMiddleware =
 
 const dropped = () => undefined;
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-const isAction = (value: unknown): value is { type: string } => isObject(value) && 'type' in value;
+const isAction = (value: unknown): value is { type: string } => isObject(value) && typeof value.type === 'string';

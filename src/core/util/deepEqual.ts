@@ -1,3 +1,5 @@
+import { isObject } from './isRecord';
+
 /** Whether two values of plain data say the same: the same fields, compared at every depth. Dates by their instant. */
 export const deepEqual = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b) || a === b) return true;
@@ -9,5 +11,3 @@ export const deepEqual = (a: unknown, b: unknown): boolean => {
     names.every((name) => Object.hasOwn(b, name) && deepEqual(a[name], b[name]))
   );
 };
-
-const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

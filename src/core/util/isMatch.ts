@@ -1,4 +1,5 @@
 import { deepEqual } from './deepEqual';
+import { isObject } from './isRecord';
 
 /**
  * Whether a record already says all that a newer one says, at any depth. What only the older one holds does not matter,
@@ -9,5 +10,3 @@ export const isMatch = (older: unknown, newer: unknown): boolean => {
   const held = older === undefined ? {} : older;
   return isObject(held) && Object.keys(newer).every((name) => isMatch(held[name], newer[name]));
 };
-
-const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
