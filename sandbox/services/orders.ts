@@ -10,7 +10,7 @@ import type { Account, Cart, State } from '../state';
 import { cityTime, nightsOf } from '../time';
 import { takePayments } from './payments';
 import { accountOfToken } from './profile';
-import { holdSeats } from './seats';
+import { completeSeats } from './seats';
 
 const cartOf = (id: string, { carts }: State): Cart | undefined => carts[id.toUpperCase()];
 
@@ -53,6 +53,7 @@ const hasSeats = ({ sku }: Offer) => sku.sections !== undefined;
 
 const notAvailable = errorRecord('301', 'Item no longer available');
 const tooMany = errorRecord('500', 'Cannot book more than available inventory');
+const tooFew = errorRecord('500', 'Fewer than are sold together');
 
 /** Why a line cannot be had any more, if so. */
 const unavailable = (offer: Offer, state: State, now: number): JsonRecord | undefined => {
@@ -61,14 +62,14 @@ const unavailable = (offer: Offer, state: State, now: number): JsonRecord | unde
   return isGone || !isSeated ? notAvailable : undefined;
 };
 
-/** Takes a line into a cart; a seated one without seats gets the best ones. */
+/** Takes a line into a cart, a seated one with its seats. */
 const take = (offer: Offer, state: State, now: number): JsonRecord | undefined => {
   const { item, sku } = offer;
   if (sku.refuse) return errorRecord(sku.refuse, 'Item no longer available');
+  if (item.quantity < (sku.minimum ?? 1)) return tooFew;
   if (stockOf(offer, state).left < item.quantity) return tooMany;
   if (cutoffOf(offer, now) <= cityTime(now)) return notAvailable;
-  if (!hasSeats(offer) || heldSeats(offer, state, now).length === item.quantity) return undefined;
-  return holdSeats(offer, state, now).length ? tooMany : undefined;
+  return hasSeats(offer) && completeSeats(offer, state, now).length ? tooMany : undefined;
 };
 
 const errorsOf = (offers: readonly Offer[], check: (offer: Offer) => JsonRecord | undefined) =>

@@ -180,6 +180,7 @@ test.each([
   ['more than there are', '1021.202703052000.16.3f9a', '500'],
   ['a product that is refused', '1081.202703052130.1.3f9a', '301'],
   ['a show that has begun', '1021.202703042000.1.3f9a', '301'],
+  ['less than is sold together', '1033.202703061800.3.3f9a', '500'],
 ])('%s refuses the line, whose record names the product', async (_, item, code) => {
   const refused = await create([ticket, item, '1011.202703051930.2.3f9a']);
   expect(refused).toMatchObject({ Errors: {}, Order: { OrderItems: { OrderItem: [{}, { '@ItemId': item }, {}] } } });
@@ -269,6 +270,12 @@ describe('picking seats in a house of two rows', () => {
     expect(seatsIn(await assign(item(5)), 'AssignedSeats.AssignedSeat')).toEqual(['B1', 'B2', 'B3', 'B4', 'B5']);
     expect(seatsIn(await assign(item(4, 'beef')), 'AssignedSeats.AssignedSeat')).toEqual(['A1', 'A2', 'A3', 'A4']);
     expect(at(await assign(item(2, 'cafe')), 'SeatingInfo.Errors.Error.@Code')).toBe('141');
+  });
+
+  test('tickets that join a line leave it the seats that were chosen', async () => {
+    await assign(item(2), [house + 3, house + 4]);
+    const line = at(await create([item(2), item(1)]), 'Order.OrderItems.OrderItem.BookingDetails');
+    expect(list(at(line, 'SeatAssignments.EventSeat')).map((seat) => at(seat, '@SeatCode'))).toEqual(['1', '3', '4']);
   });
 
   test('a held seat is taken for everybody else until its lock runs out', async () => {

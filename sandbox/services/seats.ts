@@ -36,7 +36,7 @@ const bestSeats = (free: readonly HouseSeat[], quantity: number): readonly House
 
 /** Holds the chosen or the best seats in place of those held before. A refusal leaves these as they were. */
 export const holdSeats = (offer: Offer, state: State, now: number, chosen?: readonly number[]): SeatError[] => {
-  const { item, product, sku } = offer;
+  const { item } = offer;
   const own = heldSeats(offer, state, now);
   const isFree = ({ id, refused }: HouseSeat) =>
     !refused && (!holdOf(offer, id, state, now) || own.some(({ seat }) => seat.id === id));
@@ -48,13 +48,29 @@ export const holdSeats = (offer: Offer, state: State, now: number, chosen?: read
   if (!wanted.every(isFree)) return ['140'];
   if (chosen && wanted.length > 1 && wanted.some(({ split }) => split)) return ['142'];
   releaseSeats(offer, state, now);
+  lockSeats(offer, wanted, state, now);
+  return [];
+};
+
+/** For a line of a cart: it keeps the seats that it holds, and gets the best ones for what it lacks. */
+export const completeSeats = (offer: Offer, state: State, now: number): SeatError[] => {
+  const held = heldSeats(offer, state, now).length;
+  const { quantity } = offer.item;
+  if (!held || held > quantity) return holdSeats(offer, state, now);
+  const free = seatsOf(offer).filter(({ id, refused }) => !refused && !holdOf(offer, id, state, now));
+  const joining = bestSeats(free, quantity - held);
+  if (!joining) return ['141'];
+  lockSeats(offer, joining, state, now);
+  return [];
+};
+
+const lockSeats = ({ item, product, sku }: Offer, seats: readonly HouseSeat[], state: State, now: number) => {
   const expires = now + state.switches.lockMinutes * 60_000;
-  const holds = wanted.map(({ id }): [number, SeatHold] => [
+  const holds = seats.map(({ id }): [number, SeatHold] => [
     id,
     { holder: item.owner, sku: sku.id, lockId: `L${++state.serial}`, expires, relocks: 0 },
   ]);
   Object.assign((state.seats[performanceKeyOf(product.id, item.start)] ??= {}), Object.fromEntries(holds));
-  return [];
 };
 
 const releaseSeats = (offer: Offer, state: State, now: number): SeatError[] => {
