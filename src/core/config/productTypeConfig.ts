@@ -44,6 +44,11 @@ export interface ProductTypeConfig {
   soldPercentLimit?: number;
   supportsMultiNameChoice?: boolean;
   searchCategories?: { value: number | string }[];
+  // Only experiments read these.
+  customBuyButtonMessage?: string;
+  childOnlyMessage?: string;
+  extendedSearchMaxSpread?: number;
+  hideSingleDaySearch?: boolean;
 }
 
 export interface SearchWidgetConfig {
@@ -64,6 +69,9 @@ export interface SearchWidgetConfig {
     MaxSearchWindow: number;
     MaxDaysInFuture?: number;
     AllowSameDayEndDate?: boolean;
+    // Hotels spell two of their limits in their own way, and only experiments read them.
+    allowSameDayEndDate?: boolean;
+    EndDateTimeSpan?: number;
   };
 }
 
@@ -112,10 +120,16 @@ const hotelSearchWidget: SearchWidgetConfig = {
     EndDateTimespan: 1,
     StartDaysInFuture: 7,
   },
-  param: { MaxSearchWindow: 14 },
+  param: { MaxSearchWindow: 14, allowSameDayEndDate: false, EndDateTimeSpan: 2 },
 };
 
-const deadlineTimer = { enabled: true, cutoffSeconds: MILLIS_IN.d / MILLIS_IN.s, timersToShow: 1 };
+/** What all types have that are sold for a date. */
+const soldByDate = {
+  deadlineTimer: { enabled: true, cutoffSeconds: MILLIS_IN.d / MILLIS_IN.s, timersToShow: 1 },
+  customBuyButtonMessage: 'BUY NOW',
+  childOnlyMessage: 'BUY NOW',
+  extendedSearchMaxSpread: 31,
+};
 const lowestCapacity = { limit: 13 };
 
 const sortOptions = (...ids: SortId[]) => ids.map((id) => ({ label: sortNames[id], value: id }));
@@ -147,7 +161,7 @@ export const productTypeConfig = {
     singleDaySearch: true,
     unavailableMessage: 'Sold Out/Unavailable',
     lowestCapacity,
-    deadlineTimer,
+    ...soldByDate,
     featuredRatings: [
       { rating: 'CustomerService', text: 'Customer Service' },
       { rating: 'AccuracyOfDescription', text: 'Accuracy Of Description' },
@@ -166,7 +180,7 @@ export const productTypeConfig = {
     sortOptions: sortOptions('popular', 'price', 'price-high-to-low', 'name', 'vibe', 'customer-rating'),
     unavailableMessage: 'Sold Out/Unavailable',
     lowestCapacity,
-    deadlineTimer,
+    ...soldByDate,
     featuredRatings: [
       { rating: 'Music', text: 'Music' },
       { rating: 'EntryConvenience', text: 'Entry convenience' },
@@ -185,7 +199,7 @@ export const productTypeConfig = {
     singleDaySearch: true,
     unavailableMessage: 'Sold Out/Unavailable',
     lowestCapacity,
-    deadlineTimer,
+    ...soldByDate,
     featuredRatings: [
       { rating: 'TimelinessOfPickup', text: 'Timeliness of pickup' },
       { rating: 'GuideQuality', text: 'Guide quality' },
@@ -217,7 +231,7 @@ export const productTypeConfig = {
     singleDaySearch: true,
     unavailableMessage: 'No Performance',
     lowestCapacity,
-    deadlineTimer,
+    ...soldByDate,
     featuredRatings: [
       { rating: 'ViewOfStage', text: 'View Of Stage' },
       { rating: 'TheaterQuality', text: 'Theater Quality' },
@@ -265,7 +279,7 @@ export const productTypeConfig = {
     ],
     unavailableMessage: 'No Vacancy',
     lowestCapacity: { limit: 10 },
-    deadlineTimer,
+    ...soldByDate,
     featuredRatings: [
       { rating: 'RoomQuality', text: 'Room quality' },
       { rating: 'HotelLocation', text: 'Hotel location' },
@@ -288,5 +302,6 @@ export const productTypeConfig = {
     productDetails: { baseUrl: 'ardenza-restaurants' },
     searchResults: { routeName: 'restaurantSearchResults' },
     sortOptions: [],
+    hideSingleDaySearch: true,
   },
 } satisfies { [Type in ProductType]?: ProductTypeConfig };
