@@ -1,0 +1,71 @@
+import { rootReducer } from '@/app/native.rootReducer';
+import { createRootReducer } from '@/app/root.reducer';
+import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
+import { registerCommitCheck } from '@/core/forms/commitRegistry';
+import { fullTextSearchForm } from '@/core/forms/forms.selectors';
+import { configureStore } from '@/core/store/configureStore';
+import { getFullTextSearch, navigateToFullTextSearch } from './fullTextSearch.actions';
+import { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
+import {
+  getFullTextSearchSuggestionsSelector,
+  getInplaceSearchSuggestionsIds,
+} from './fullTextSearchSuggest.selectors';
+
+const { controls } = sandbox;
+
+beforeEach(() => controls.reset());
+
+const openShop = () => configureStore({ appReducer: createRootReducer({}, rootReducer) });
+
+test('the suggestions are those for the text that was typed last, whichever answer comes last', async () => {
+  const { dispatch, getState } = await openShop();
+  const fieldKey = 'productSearchFTS';
+  const titles = () => getFullTextSearchSuggestionsSelector(getState(), { fieldKey }).map(({ Title }) => Title);
+  controls.addFault({ call: 'requestTextSearchSuggest', delayMs: 80 });
+
+  const overtaken = dispatch(getFullTextSearchSuggest({ query: 'marigold', fieldKey }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await dispatch(getFullTextSearchSuggest({ query: 'comet', fieldKey }));
+  await overtaken;
+  expect(titles()).toEqual(['Paper Comet', 'The Comet Coaster']);
+  expect(getInplaceSearchSuggestionsIds(getState())).toHaveLength(2);
+
+  controls.addFault({ call: 'requestTextSearchSuggest', status: 500 });
+  await dispatch(getFullTextSearchSuggest({ query: 'glass', fieldKey }));
+  expect(getState().search.fullTextSearchSuggest).toMatchObject({ error: expect.any(String), updating: false });
+  expect(titles()).toHaveLength(2);
+
+  await dispatch(getFullTextSearchSuggest({ query: '', fieldKey }));
+  expect(titles()).toEqual([]);
+});
+
+test('pages of one text follow one another; another text starts anew', async () => {
+  const { dispatch, getState } = await openShop();
+  const found = () => getState().search.fullTextSearch;
+
+  await dispatch(getFullTextSearch('the'));
+  const first = found();
+  expect(first.totalResults).toBeGreaterThan(first.results.length);
+  await dispatch(getFullTextSearch('the', first.results.length));
+  expect(found().results.slice(0, first.results.length)).toEqual(first.results);
+  expect(found().results.length).toBeGreaterThan(first.results.length);
+
+  await dispatch(getFullTextSearch('comet'));
+  expect(found()).toMatchObject({ query: 'comet', totalResults: found().results.length });
+  await dispatch(getFullTextSearch());
+  expect(found()).toMatchObject({ error: 'A search term is required', results: [{}, {}] });
+});
+
+test('leads to the results of a text, unless its field has an error', async () => {
+  const { dispatch, getState } = await openShop();
+  dispatch(overwriteFormValues(fullTextSearchForm, { ftsQuery: 'comet' }));
+  expect(await dispatch(navigateToFullTextSearch({ filters: ['a:1', 'b:2'] }))).toMatchObject({
+    payload: { name: 'fullTextSearchResults', query: { q: 'comet', rq: 'comet and a:1 and b:2' } },
+  });
+
+  registerCommitCheck(fullTextSearchForm(getState()).meta.id, () => {
+    dispatch(setFormFieldError(fullTextSearchForm, 'ftsQuery', 'Too short'));
+    return false;
+  });
+  expect(await dispatch(navigateToFullTextSearch())).toEqual({ type: 'NOOP', payload: new Error('Too short') });
+});

@@ -1,0 +1,192 @@
+import { addDays, getPacificOrbelDate } from '@/core/dates';
+import { pageLocation } from '@/core/environment/pageLocation';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { formsReducer } from '@/core/forms/forms.reducer';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { configureStore } from '@/core/store/configureStore';
+import type { AppState } from '@/core/store/state';
+import {
+  executeLegacySearch,
+  getRoomParams,
+  removeSearchHistory,
+  saveSearchHistory,
+  saveSearchWidget,
+  saveSearchWidgetFromForm,
+  zovoruAirHotelRedirect,
+  type SearchWidgetPayload,
+} from './searchWidget.actions';
+import { searchWidgetReducer } from './searchWidget.reducer';
+import {
+  getHotelSearchWidgetRoomCount,
+  getPreferredProductId,
+  getRoomOption,
+  getSavedSearchHistory,
+  searchWidgetSettings,
+} from './searchWidget.selectors';
+
+const today = getPacificOrbelDate({ atMidnight: true });
+const inDays = (days: number) => addDays(today, days);
+const days = (start: number, end: number) => ({ startDate: inDays(start), endDate: inDays(end) });
+
+const openShop = async ({
+  isStaticPage = false,
+  airport = 'SAN',
+}: { isStaticPage?: boolean; airport?: string } = {}) => {
+  const store = await configureStore<AppState>({
+    appReducer: (state, action) =>
+      ({
+        currentRoute: { isStaticPage },
+        search: { airportCodeSuggestions: { selected: airport } },
+        ui: {
+          forms: formsReducer(state?.ui.forms, action),
+          searchWidget: searchWidgetReducer(state?.ui.searchWidget, action),
+        },
+      }) as AppState,
+  });
+  return { ...store, widget: () => store.getState().ui.searchWidget };
+};
+
+describe('a new search starts', () => {
+  const url = (start: number, end: number) => ({ startDate: inDays(start).toUrl(), endDate: inDays(end).toUrl() });
+
+  interface Case {
+    /** In days from today. */
+    saved?: [start: number, end: number];
+    link?: { startDate: string; endDate: string };
+    isStaticPage?: boolean;
+    expected: [start: number, end: number];
+    errors?: (number | string)[];
+  }
+
+  test.each<[string, Case]>([
+    ['from the given dates', { expected: [2, 9] }],
+    ['from the last search', { saved: [3, 5], expected: [3, 5] }],
+    ['today, when the last search has passed', { saved: [-7, -3], expected: [0, 4] }],
+    ['on its last day, when that came first', { saved: [5, 3], expected: [3, 3] }],
+    ['from the dates of a link', { saved: [3, 5], link: url(6, 8), expected: [6, 8] }],
+    ['from the last search, when the link leads too far', { saved: [3, 5], link: url(6, 800), expected: [3, 5] }],
+    ['afresh, when the link covers too much', { saved: [3, 5], link: url(1, 41), expected: [2, 9], errors: [2] }],
+    ['afresh, when the link ends before it starts', { link: url(6, 5), expected: [2, 9], errors: [3] }],
+    ['afresh, when the link has run out', { link: url(-3, 1), expected: [2, 9], errors: [1] }],
+    [
+      'afresh, when the link has no dates',
+      {
+        saved: [3, 5],
+        link: { startDate: 'soon', endDate: '20270305' },
+        expected: [2, 9],
+        errors: ["Couldn't find selected date"],
+      },
+    ],
+    ['from the given dates, on a page for everybody', { isStaticPage: true, link: url(6, 8), expected: [2, 9] }],
+  ])('%s', async (_, { saved, link, isStaticPage, expected, errors }) => {
+    const { dispatch, getState } = await openShop({ isStaticPage });
+    if (saved) dispatch(saveSearchWidget({ productType: 'SHOW', ...days(...saved) }));
+
+    const read = () => searchWidgetSettings(getState(), { productType: 'SHOW', params: link })(days(2, 9), 31);
+    const { interval, correctedErrors } = read();
+    expect([interval.startDate.toApi(), interval.endDate.toApi()]).toEqual(expected.map((day) => inDays(day).toApi()));
+    expect(correctedErrors).toEqual(errors);
+    expect(read().interval).toBe(interval);
+  });
+
+  test('without a product type: nowhere', async () => {
+    const { getState } = await openShop();
+    const productType: unknown = undefined;
+    const props = { productType } as { productType: 'SHOW' };
+    expect(() => searchWidgetSettings(getState(), props)(days(2, 9))).toThrow('productType required in props.');
+  });
+});
+
+test('rooms and the product to show first come from the last search, then from what is given', async () => {
+  const { dispatch, getState } = await openShop();
+  const props = { productType: 'HOTEL', params: { roomQty: '3' } } as const;
+  const rooms = (defaultRoomQty?: number) => getHotelSearchWidgetRoomCount(getState(), { ...props, defaultRoomQty });
+  const adults = (index: number) => getRoomOption(getState(), { ...props, key: 'numAdults', index, defaultValue: '2' });
+  expect([rooms(), rooms(1), adults(2), getPreferredProductId(getState(), props)]).toEqual([3, 1, '2', 'any']);
+
+  dispatch(
+    saveSearchWidget({ productType: 'HOTEL', ...days(2, 4), roomQty: '2', numAdults: '1,4', preferredProductId: 7 }),
+  );
+  expect([rooms(1), adults(2), adults(3), getPreferredProductId(getState(), props)]).toEqual([2, '4', '2', 7]);
+});
+
+test('three different stays are remembered, the last one chosen afresh each time', async () => {
+  const { dispatch, getState, widget } = await openShop();
+  const stay = (nights: number, categoryId?: string): SearchWidgetPayload => ({
+    productType: 'HOTEL',
+    ...days(2, 2 + nights),
+    categoryId,
+  });
+  for (const nights of [1, 2, 3, 4]) dispatch(saveSearchHistory(stay(nights)));
+  dispatch(saveSearchHistory(stay(4, 'pool')));
+  const nights = () =>
+    getSavedSearchHistory(getState(), { productType: 'HOTEL' }).map(({ endDate }) => endDate?.toApi());
+  expect(nights()).toEqual([4, 5, 6].map((day) => inDays(day).toApi()));
+
+  dispatch(removeSearchHistory({ savedSearchIndex: 1, productType: 'HOTEL' }));
+  dispatch(removeSearchHistory({ savedSearchIndex: 7, productType: 'HOTEL' }));
+  expect(nights()).toHaveLength(2);
+
+  dispatch(saveSearchWidget(stay(1, 'pool')));
+  dispatch(saveSearchWidget(stay(1)));
+  expect(widget().HOTEL).toMatchObject({ categoryId: undefined, history: [{}, {}] });
+  expect(widget().LEGACY).toEqual({ startDateValue: inDays(2).getTime(), endDateValue: inDays(3).getTime() });
+});
+
+test.each([
+  [{ productType: 'SHOW', startDate: today }, 'payload requires a productType, startDate, and endDate'],
+  [{ productType: 'SHOW', startDate: new Date(), endDate: today }, 'startDate and endDate must be OrbelDates'],
+  [{ productType: 'SHOW', ...days(1, 2), categoryId: 12 }, 'categoryId must be String'],
+])('an experiment cannot save what could not be searched for again: %#', (payload: unknown, message) => {
+  expect(() => saveSearchWidget(payload as SearchWidgetPayload)).toThrow(new TypeError(message));
+});
+
+const form = (start: number, end: number, values?: object) => ({
+  startDate: `\u200e${inDays(start).getMonth() + 1}/${inDays(start).getDate()}/${inDays(start).getFullYear()}`,
+  endDate: `${inDays(end).getMonth() + 1}/${inDays(end).getDate()}/${inDays(end).getFullYear()}`,
+  ...values,
+});
+
+test('a form is saved with its rooms before it leads to the results', async () => {
+  const { dispatch, getState, widget } = await openShop();
+  dispatch(overwriteFormValues(searchWidgetForm('HOTEL'), form(2, 4, { roomQty: '1', room1AdultCount: '3' })));
+  const navigate = jest.fn(() => ({ type: 'GONE', payload: widget().HOTEL?.history?.length }));
+  const getSearchResultRoute = ({ productType }: SearchWidgetPayload) => ({ name: productType });
+  const search = saveSearchWidgetFromForm({
+    productType: 'HOTEL',
+    navigateToSearchResults: true,
+    getSearchResultRoute,
+    navigate,
+  });
+  expect(await dispatch(search)).toEqual({ type: 'GONE', payload: 1 });
+  expect(navigate).toHaveBeenCalledWith({ name: 'HOTEL' });
+  expect(widget().HOTEL).toMatchObject({ startDateValue: inDays(2).getTime(), roomQty: '1', numAdults: '3' });
+  expect(searchWidgetForm('HOTEL')(getState()).meta.status).toBe(1);
+});
+
+test('links to the older pages carry dates and rooms, the last room first', async () => {
+  const { dispatch } = await openShop();
+  dispatch(overwriteFormValues(searchWidgetForm('SHOW'), { startDate: '1/5/2025', endDate: '1/6/2025' }));
+  const { payload } = dispatch(executeLegacySearch({ productType: 'SHOW', roomQty: 1 }));
+  expect(payload).toContain('&departureDate=1%2F5%2F2025&returnDate=1%2F6%2F2025&numRooms=1&rl:0:ro:na=2');
+  const room = (index: number) =>
+    `&rl:${index}:ro:na=2&rl:${index}:ro:ob:ob_body:nc=0` +
+    [0, 1, 2].map((child) => `&a:${index}:b:c:${child}:d:d_body:e=`).join('');
+  expect(getRoomParams(2)).toBe(`&numRooms=2${room(1)}${room(0)}`);
+});
+
+test.each([
+  ['takes a stay of 14 days', [2, 16], {}, 'ZOVORU_AIRHOTEL_REDIRECT'],
+  ['refuses a longer one', [2, 17], {}, 'ZOVORU_AIRHOTEL_REDIRECT_ERROR'],
+  ['refuses a start today', [0, 2], {}, 'ZOVORU_AIRHOTEL_REDIRECT_ERROR'],
+  ['refuses a child without an age', [2, 4], { room1Child1Age: '-1' }, 'ZOVORU_AIRHOTEL_REDIRECT_ERROR'],
+])('the page for flights with hotels %s', async (_, [start = 0, end = 0], values, type) => {
+  const { dispatch } = await openShop({ airport: "O'Hare field" });
+  const before = pageLocation.href;
+  dispatch(overwriteFormValues(searchWidgetForm('AIR_HOTEL'), form(start, end, { room2AdultCount: '2', ...values })));
+  expect(dispatch(zovoruAirHotelRedirect())).toEqual({ type });
+  const isTaken = type === 'ZOVORU_AIRHOTEL_REDIRECT';
+  expect(pageLocation.href !== before).toBe(isTaken);
+  if (isTaken) expect(pageLocation.href).toMatch(/airport=O%27Hare\+field&pdp%3A.*&rl%3A1%3Aro%3Ana=2&.*=allrg%3ArAP$/);
+  pageLocation.href = before;
+});
