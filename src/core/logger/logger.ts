@@ -46,7 +46,7 @@ const theme: Record<string, string> = {
 /** Colours a text, by the name of a colour or of a level. */
 export const colors = (name: string, text: string): string => (PAINTS[theme[name] ?? name] ?? String)(text);
 
-const levels: string[] = Object.keys(levelColors);
+const addedLevels: string[] = [];
 
 export interface LogMethod {
   (...values: unknown[]): void;
@@ -67,7 +67,6 @@ export class Logger implements Readonly<Record<Level, LogMethod>> {
 
   constructor(name = '+') {
     this.namespace = `[${name}]`;
-    Object.assign(this, Object.fromEntries(levels.map((level) => [level, this.method(level)])));
     this.silly = this.method('silly');
     this.log = this.method('log');
     this.info = this.method('info');
@@ -75,6 +74,7 @@ export class Logger implements Readonly<Record<Level, LogMethod>> {
     this.warn = this.method('warn');
     this.error = this.method('error');
     this.fatal = this.method('fatal');
+    Object.assign(this, Object.fromEntries(addedLevels.map((level) => [level, this.method(level)])));
   }
 
   /** Replaces the enabled channels by those of a pattern. Calling the result brings the earlier ones back, if any. */
@@ -88,8 +88,8 @@ export class Logger implements Readonly<Record<Level, LogMethod>> {
 
   /** Loggers made from now on have the level too. */
   static addLevel(name: string, color = levelColors.log): void {
-    if (!name || levels.includes(name)) return;
-    levels.push(name);
+    if (!name || name in levelColors || addedLevels.includes(name)) return;
+    addedLevels.push(name);
     theme[name] = color;
   }
 
