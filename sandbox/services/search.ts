@@ -112,11 +112,18 @@ export const monthAhead = (now: number, owner: string): Search => {
   return readQuery({ query, now, owner });
 };
 
-const answerSearch = (search: Search, state: State, problems: string[]): JsonRecord => {
+/** What no search can be about, if anything. */
+const nonsenseIn = ({ from, until, units }: Search): string | undefined => {
   const isTime = (text: string) => /^\d{4}-\d\d-\d\dT\d\d:\d\d/.test(text);
-  if (!isTime(search.from) || !isTime(search.until)) {
-    problems.push(`No date-times: ${search.from}, ${search.until}`);
-    throw new Refusal('500', 'Invalid date');
+  if (!isTime(from) || !isTime(until) || from > until) return `No time from ${from} until ${until}`;
+  return units.some(({ childAges }) => childAges.some(Number.isNaN)) ? 'A child without an age' : undefined;
+};
+
+const answerSearch = (search: Search, state: State, problems: string[]): JsonRecord => {
+  const nonsense = nonsenseIn(search);
+  if (nonsense) {
+    problems.push(nonsense);
+    throw new Refusal('500', nonsense);
   }
   const skus = search.skuIds.flatMap((id) => state.skus[Number(id)] ?? []);
   const products = search.skuIds.length
