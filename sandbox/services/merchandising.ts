@@ -25,6 +25,8 @@ const answerLists: Handler = (request, state) => {
   const results = lists.map(({ code, products }) => ({
     '@Code': code,
     '@Name': code.replace(/[._]/g, ' '),
+    '@MoreProductsLink': `/lists/${encodeURIComponent(code)}`,
+    '@MoreProductsLinkLabel': 'See all',
     Items: products.length
       ? { Item: products.map((product, index) => listItem(product, index + 1, request, state)) }
       : undefined,
@@ -118,7 +120,7 @@ export const merchandisingRoutes: readonly Route[] = [
   {
     call: 'requestRateCalendar',
     asks: 'RateCalendarRequest',
-    needs: ['@StartMonth', '@StartYear', 'SearchRequest.ProductsCriteria'],
+    needs: ['@StartMonth', '@StartYear', 'SearchRequest.ClientInfo.Tags.Tag', 'SearchRequest.ProductsCriteria'],
     answers: 'RateCalendarResponse',
     answer: rateCalendar,
   },
