@@ -4,7 +4,7 @@ import { extname, join, normalize } from 'node:path';
 import { text as readText } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { controlsOf, nowOf, overHttp, type Controls } from './controls';
-import { isRecord, type Json, type JsonRecord } from './json';
+import { isRecord, textAt, type Json, type JsonRecord } from './json';
 import { answer, routeFor } from './router';
 import { Reply, sessionOf, type ServiceRequest } from './service';
 import { readEnvelope, writeEnvelope } from './soap';
@@ -84,8 +84,9 @@ const allowOrigin = ({ headers }: IncomingMessage, response: ServerResponse) => 
   response.setHeader('Vary', 'Origin');
 };
 
+/** Laid out for people, who look at the state in a browser. */
 const sendJson = (response: ServerResponse, status: number, body: unknown) =>
-  response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(body));
+  response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(body, undefined, 2));
 
 const steer = async (controls: Controls, request: IncomingMessage, response: ServerResponse, url: URL) => {
   const control = overHttp[`${request.method} ${url.pathname.replace('/_sandbox/', '')}`];
@@ -155,6 +156,7 @@ const serve = async (
     headers: request.headers,
     body: request.body,
     status: 0,
+    ...(request.soap && { account: textAt(request.soap.header, 'Security.UsernameToken.Username') }),
   };
   state.log.push(entry);
   const fault = takeFault(state, call);

@@ -328,6 +328,8 @@ export interface LogEntry {
   headers: Record<string, string>;
   body: Json;
   status: number;
+  /** The service account that a SOAP request names. */
+  account?: string;
   /** Why the request would not have pleased the real service. */
   problem?: string;
 }

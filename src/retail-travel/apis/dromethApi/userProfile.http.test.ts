@@ -1,6 +1,5 @@
 import { envInfo } from '../env.infoIndex';
 import {
-  _createSoapRequest,
   forgotPasswordRequest,
   getUserProfile,
   getUserProfileOrders,
@@ -92,13 +91,10 @@ test('nothing is sent without what a call needs', async () => {
   expect(controls.requests()).toEqual([]);
 });
 
-test('the app signs in with another account on the test servers', () => {
-  const userOn = (type: string) => {
-    const { type: before } = envInfo;
-    envInfo.type = type;
-    const [, name] = /Username>(.*?)</.exec(_createSoapRequest({ LoginRequest: {} })) ?? [];
-    envInfo.type = before;
-    return name;
-  };
-  expect([userOn('production'), userOn('test')]).toEqual(['sandbox', 'sandbox-test']);
+test('the app names another account of its own on the test servers', async () => {
+  const { type } = envInfo;
+  await tokenOf('ann@example.com');
+  envInfo.type = 'test';
+  await tokenOf('ann@example.com').finally(() => (envInfo.type = type));
+  expect(controls.requests().map(({ account }) => account)).toEqual(['sandbox', 'sandbox-test']);
 });
