@@ -31,9 +31,9 @@ const newToken = ({ email }: Account, state: State, now: number): JsonRecord => 
 const refusedToken = 'refused';
 
 const ofThirdParty = (credentials: Json, { accounts }: State): Account | undefined => {
-  if (textAt(credentials, '@ThirdPartyToken') === refusedToken)
-    throw new Refusal('500', 'Third-party token is invalid');
+  const token = textAt(credentials, '@ThirdPartyToken');
   const id = textAt(credentials, '@ThirdPartyId');
+  if (!id || !token || token === refusedToken) throw new Refusal('500', 'Third-party token is invalid');
   return Object.values(accounts).find(({ thirdParty }) => thirdParty.includes(id));
 };
 
