@@ -283,7 +283,7 @@ export const handleResetPassword =
       : { type: 'handleResetPassword' };
   };
 
-/** The link of the mail can have lost its way of writing: "?krd" and "&krd" are the same name. */
+/** The mark in front of a link's parameter can have stayed on its name, as in "?krd". */
 const resetKeyIn = (query: Readonly<Record<string, string>>) =>
   Object.entries(query).findLast(([name]) => name.replace(/[?&\s]/g, '') === 'krd')?.[1];
 
