@@ -36,10 +36,13 @@ const joinWhileRunning = (check: CommitCheck): CommitCheck => {
     } catch (reason) {
       logger.error('A field could not be checked.', reason);
       return false;
-    } finally {
-      running = undefined;
     }
   };
 
-  return () => (running ??= run());
+  return () => {
+    running ??= run().finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
 };

@@ -157,15 +157,20 @@ describe('a commit', () => {
     expect(store.login().meta.status).toBe(STATUS.COMMITTED);
   });
 
-  test('fails for a field that could not be checked', async () => {
+  test('fails while a field cannot be checked', async () => {
     const store = await openForms();
-    const unmount = registerCommitCheck(store.login().meta.id, () => {
+    const check = jest.fn(() => true);
+    check.mockImplementationOnce(() => {
       throw new Error('no such message');
     });
+    const unmount = registerCommitCheck(store.login().meta.id, check);
 
     await store.dispatch(commitForm(loginForm));
-
     expect(store.login().meta.status).toBe(STATUS.ERROR);
+
+    store.dispatch(clearFormErrors(loginForm));
+    await store.dispatch(commitForm(loginForm));
+    expect(store.login().meta.status).toBe(STATUS.COMMITTED);
     unmount();
   });
 });
