@@ -1,3 +1,4 @@
+import { decodeEntities } from '@/platform/htmlEntities';
 import { formatMessage, type Message } from '@/platform/messages';
 import type { ErrorRecord, MessageDefinition } from './types';
 
@@ -18,10 +19,10 @@ export const getFormattedMessage = (
 export const getRawMessages = (errors: readonly ErrorRecord[] = [], formatter: Formatter): string[] =>
   errors.map(({ messageDef }) => getFormattedMessage(messageDef, formatter));
 
-/** An error in words to show: without markup, its placeholders filled. */
+/** An error in words to show: its placeholders filled, without the markup and entities of the service's names. */
 export const errorText = ({ messageDef }: ErrorRecord): string => {
   const defaultMessage = (messageDef.defaultMessage ?? '')
     .replace(/(\s*<br\s*\/?>)+\s*/gi, '\n')
     .replace(/<\/?[a-z][^<>]*>/gi, '');
-  return getFormattedMessage({ ...messageDef, defaultMessage }, formatMessage);
+  return decodeEntities(getFormattedMessage({ ...messageDef, defaultMessage }, formatMessage));
 };

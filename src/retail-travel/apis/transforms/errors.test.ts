@@ -57,8 +57,8 @@ test.each<[string, ServiceError, object]>([
 test.each<[string, ServiceError, string | RegExp]>([
   [
     'placeholders are filled',
-    { '@Code': '301', parent: { '@ProductName': 'Zarkana {x}' } },
-    /^The item Zarkana {x} is no/,
+    { '@Code': '301', parent: { '@ProductName': 'Last Row &amp; Co. {x}' } },
+    /^The item Last Row & Co. {x} is no/,
   ],
   ['markup goes', { '@Code': '500', $: soldOut, parent: { '@SkuName': 'Row A' } }, /quantity for Row A in a single/],
   ['breaks become one line break', { '@Code': '9', $: 'Sorry.<br/><br />Try <i>later</i>' }, 'Sorry.\nTry later'],
