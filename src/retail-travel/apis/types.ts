@@ -99,6 +99,9 @@ export type OrderItem = WithErrors & {
   };
   InventorySource?: { '@IsPartnerNetwork'?: boolean };
   FeaturedOffers?: { Offer?: { '@Type'?: string; '@StartDate'?: ServiceDateTime; '@EndDate'?: ServiceDateTime }[] };
+  /** Of an offer of trip insurance. */
+  OfferId?: string;
+  OfferHTML?: string;
   BookingDetails?: BookingDetails;
   Itinerary?: Itinerary;
   ReturnItinerary?: Itinerary;
