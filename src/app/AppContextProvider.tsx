@@ -4,7 +4,7 @@ import { createLogger } from '@/core/logger/logger';
 import { changeTheme, setCodePushBundleVersion } from '@/core/navigation/navigation.actions';
 import { useDispatch } from '@/core/store/hooks';
 import { storageLoaded } from '@/core/store/storageLoaded';
-import { appTheme, type ThemeId } from '@/core/theme/app.theme';
+import { appTheme, getTheme, type ThemeId } from '@/core/theme/app.theme';
 import { type Experiments, handleForkline } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
 import { AppContext } from '@/navigation/AppContext';
@@ -29,6 +29,8 @@ async function prepareStart(): Promise<Experiments> {
   AnalyticsTracker.createVisitor();
   const experiments = await handleForkline();
   await storageLoaded;
+  // The storage answers in order: by then `useDefaultColorTheme` has its answer too, and no dark theme begins in white.
+  await getTheme();
   await fonts;
   return experiments;
 }
