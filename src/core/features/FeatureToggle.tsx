@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import { useSelector } from 'react-redux';
-import type { AppState } from '@/core/store/state';
+import { useSelector } from '@/core/store/hooks';
 import { getFeature } from './featureToggle.selectors';
 
 interface FeatureToggleProps<Props extends object> {
@@ -16,7 +15,7 @@ export const featureToggle =
   (flagId: string) =>
   <Props extends object>(Component?: ComponentType<Props>, AltComponent?: ComponentType<Props>) =>
     function ToggledByFeature(ownProps: Props) {
-      const enabled = useSelector((state: AppState) => getFeature(state)(flagId));
+      const enabled = useSelector((state) => getFeature(state)(flagId));
       return <FeatureToggle enabled={enabled} ownProps={ownProps} Component={Component} AltComponent={AltComponent} />;
     };
 
