@@ -95,6 +95,10 @@ export const isSameAsLastProductSearchResultsState = (
   { meta }: Pick<Action, 'meta'>,
 ): boolean => key !== undefined && deepEqual(key, meta);
 
+/** While another search is under way, or after one has failed, the held results have to be asked for again. */
+const isHeld = (state: SearchResultsState, action: SearchAction): boolean =>
+  state.fetchState === STATE_COMPLETE && isSameAsLastProductSearchResultsState(state, action);
+
 /** Whether the client will answer at once. */
 export const isRequestInCache = ({ meta }: Pick<Action, 'meta'>): boolean =>
   Boolean(meta && cache.results.get(JSON.stringify(meta)));
@@ -105,7 +109,7 @@ const isLatest = ({ mostRecentRequestKey }: SearchResultsState, { meta }: Search
 const searchStarted = (state: SearchResultsState, action: SearchAction): SearchResultsState => {
   logger.log('started receiving search results', state, action.meta);
   const isPageOfEarlierSearch = action.meta?.backgroundPage !== undefined && !isLatest(state, action);
-  if (isPageOfEarlierSearch || isSameAsLastProductSearchResultsState(state, action)) return state;
+  if (isPageOfEarlierSearch || isHeld(state, action)) return state;
   return {
     ...state,
     mostRecentRequestKey: getRequestKeyFromMeta(action.meta),
@@ -124,7 +128,7 @@ const searchFailed = (state: SearchResultsState, action: FailedAction<SearchMeta
 
 const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchResult | undefined>) => {
   const { payload: answer } = action;
-  if (isSameAsLastProductSearchResultsState(state, action)) return state;
+  if (isHeld(state, action)) return state;
   if (!answer?.orderItems) return failedWith(state, action, STATE_ERROR);
   logger.log('done receiving search results', state, answer);
   if (!isLatest(state, action)) return state;
@@ -137,7 +141,7 @@ const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchRe
 
 const optimizedResultsArrived = (state: SearchResultsState, action: SearchAction<OptimizedAnswer | undefined>) => {
   const { query, Results: results } = action.payload ?? {};
-  if (isSameAsLastProductSearchResultsState(state, action)) return state;
+  if (isHeld(state, action)) return state;
   if (!results?.OrderItem) return failedWith(state, action, STATE_ERROR);
   if (!isLatest(state, action)) return state;
   return withRows(state, query, results.OrderItem, results.AdditionalDateAvailability?.ProductAvailability);

@@ -19,6 +19,8 @@ const reduceAll = (actions: readonly Action[], from = initial): SearchResultsSta
 
 const query = (startDate: string): SearchMeta => ({ productType: 'SHOW', startDate, endDate: startDate });
 const [first, second] = [query('2027-03-05'), query('2027-03-06')];
+/** Word for word the query that results are held with. */
+const firstAsHeld = { ...first, merchListName: undefined };
 const request = (meta: SearchMeta) => ({ type: CONSTANTS.GET_SEARCH_RESULTS, meta });
 const start = (meta: SearchMeta) => phases.start(request(meta));
 const found = (meta: SearchMeta, ...ids: number[]) => {
@@ -38,6 +40,18 @@ test.each<[string, Action[], string, number[]]>([
     [start(first), start(second), found(second, 2), found(first, 1)],
     'complete',
     [2],
+  ],
+  [
+    'a return to the held results while others are on their way',
+    [start(first), found(first, 1), start(second), start(firstAsHeld), found(second, 2), found(firstAsHeld, 1)],
+    'complete',
+    [1],
+  ],
+  [
+    'a return to the held results after a failure',
+    [start(first), found(first, 1), start(second), failed(second), start(firstAsHeld), found(firstAsHeld, 1)],
+    'complete',
+    [1],
   ],
   ['no service', [start(first), failed(first, 'Failed to fetch')], 'networkError', []],
   ['a refusal after an answer', [start(first), found(first, 1), start(second), failed(second)], 'error', [1]],
