@@ -95,6 +95,9 @@ const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) 
 const isForAnother = ({ accessToken }: AccountState, part: Request | undefined, askedWith?: string) =>
   askedWith !== accessToken && part?.status !== PROCESSING;
 
+/** Whether a later request has been answered meanwhile: the failure of this one must not take its answer away. */
+const isAnswered = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;
+
 const login = {
   start: (state: AccountState): AccountState => ({ ...state, status: PROCESSING }),
   next: (
@@ -182,12 +185,13 @@ export const myAccountReducer = handleActions<AccountState>(
     [CONSTANTS.GET_USER_PROFILE]: {
       start: profileStart,
       next: (state, action: ActionOf<typeof getUserProfile>) => {
-        if (isForAnother(state, state.userProfile, action.meta)) return state;
+        // What was asked for before an update still has the old names.
+        if (isForAnother(state, state.userProfile, action.meta) || state.userProfile?.status === UPDATED) return state;
         logDone(state, action);
         return { ...state, userProfile: { ...action.payload, status: COMPLETE } };
       },
       throw: (state, action: FailedAction<string | undefined>) => {
-        if (isForAnother(state, state.userProfile, action.meta)) return state;
+        if (isForAnother(state, state.userProfile, action.meta) || isAnswered(state.userProfile)) return state;
         logReason(state, action);
         return profileFailed(state, action);
       },
@@ -215,7 +219,7 @@ export const myAccountReducer = handleActions<AccountState>(
         return { ...state, orders: { status: COMPLETE, orderItems: action.payload } };
       },
       throw: (state, action: FailedAction<{ accessToken?: string }>) => {
-        if (isForAnother(state, state.orders, action.meta.accessToken)) return state;
+        if (isForAnother(state, state.orders, action.meta.accessToken) || isAnswered(state.orders)) return state;
         logError(state, action);
         return { ...state, orders: { status: ERROR, errors: errorsOf(action) ?? ['Could not load orders for '] } };
       },
