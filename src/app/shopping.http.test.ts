@@ -1,0 +1,208 @@
+import type { ProductType } from '@/core/constants/productTypes';
+import { addDays, getPacificOrbelDate } from '@/core/dates';
+import { pageLocation } from '@/core/environment/pageLocation';
+import type { AppState } from '@/core/store/state';
+import { storeHolder } from '@/core/store/storeHolder';
+import { MILLIS_IN } from '@/core/time';
+import { secureStorage } from '@/platform/secureStorage';
+import { getProductCatalogData } from '@/retail-travel/catalogData/catalogData.actions';
+import * as catalogue from '@/retail-travel/catalogData/catalogData.selectors';
+import { navigateAfterStateSaved } from '@/retail-travel/externalNav/externalNav.actions';
+import { toggleFavoritedProduct } from '@/retail-travel/favoritedProducts/favoritedProducts.actions';
+import { getFavoritedProducts } from '@/retail-travel/favoritedProducts/favoritedProducts.selectors';
+import { loginWithCreds } from '@/retail-travel/myAccount/myAccount.actions';
+import { getOrdersNative, getUserProfileNative } from '@/retail-travel/myAccount/myAccount.nativeActions';
+import { storePasswordInKeychain } from '@/retail-travel/myAccount/myAccount.secureStorage';
+import * as account from '@/retail-travel/myAccount/myAccount.selectors';
+import { getCatalogData, getProductDetails } from '@/retail-travel/productDetails/productDetails.actions';
+import * as page from '@/retail-travel/productDetails/productDetails.selector';
+import { getReviewsByProductId } from '@/retail-travel/productReviews/productReviews.selectors';
+import { getReviews } from '@/retail-travel/productReviews/reviews.actions';
+import {
+  getSearchResultsList,
+  setFilterSearchResults,
+  setSearchParams,
+} from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
+import * as results from '@/retail-travel/requestSearchResults/requestSearchResults.selectors';
+import { createAppStore } from './store';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+const { controls } = sandbox;
+
+/** For the app and the sandbox alike. */
+let now = Date.parse('2027-03-05T18:00:00Z');
+
+beforeEach(() => {
+  // By then nothing counts any more that the app has kept.
+  now += 5 * MILLIS_IN.w;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  controls.reset();
+  controls.change(['products', 602, 'reviews'], { count: 30, average: 4.2 });
+
+  const secrets = new Map<string, string>();
+  jest.spyOn(secureStorage, 'get').mockImplementation(async (key) => secrets.get(key));
+  jest.spyOn(secureStorage, 'set').mockImplementation(async (key, value) => void secrets.set(key, value ?? ''));
+});
+
+afterAll(() => endApp());
+
+/** Starts the app with what the device has kept of an earlier run. */
+const startApp = async () => {
+  createAppStore();
+  const { store } = storeHolder;
+  if (!store) throw new Error('The app has no store');
+  await new Promise<void>((resolve) => store.subscribe(resolve));
+  const read = <Value>(selector: (state: AppState) => Value) => selector(store.getState());
+  return { dispatch: store.dispatch, read };
+};
+
+/** The app leaves for another page as soon as all is saved. */
+const endApp = async () => {
+  storeHolder.store?.dispatch(navigateAfterStateSaved('/elsewhere'));
+  while (pageLocation.href !== '/elsewhere') await new Promise((resolve) => setTimeout(resolve, 10));
+  pageLocation.href = '/';
+};
+
+/** What a shopper wants of the services. */
+interface Wish {
+  call: string;
+  ask: () => Promise<unknown>;
+  /** What was wanted a moment before. */
+  askBefore?: () => Promise<unknown>;
+  /** Whether the screen can say that it did not work. */
+  hasFailed: () => boolean;
+}
+
+const visits: {
+  productType: ProductType;
+  filters: [category: string, id: string | number][];
+  /** The best rated first, but for those that are sold out on the first day. */
+  found: string[];
+}[] = [
+  {
+    productType: 'SHOW',
+    filters: [
+      ['SHOWCATEGORIES', 260],
+      ['SHOWPRICES', '0to55'],
+    ],
+    found: ['The Last Card', 'Silver Sparrow'],
+  },
+  {
+    productType: 'HOTEL',
+    filters: [
+      ['AMENITIES', 1312],
+      ['HOTELPRICES', '100anddown'],
+    ],
+    found: ['Palace of the Four Winds', 'Full House Inn'],
+  },
+  {
+    productType: 'RESTAURANT',
+    filters: [
+      ['Cuisine', 1420],
+      ['Cuisine', 1421],
+      ['RESTAURANTPRICES', '25to35'],
+    ],
+    found: ['Omakase Twelve', 'Altura Rooftop'],
+  },
+];
+
+test.each<[string, (wish: Wish) => Promise<unknown>]>([
+  [
+    'refused at first',
+    async ({ call, ask, hasFailed }) => {
+      controls.addFault({ call, status: 503 });
+      await ask();
+      expect([call, hasFailed()]).toEqual([call, true]);
+      await ask();
+    },
+  ],
+  [
+    'answered before an earlier one',
+    ({ call, ask, askBefore = ask }) => {
+      controls.addFault({ call, delayMs: 60 });
+      return Promise.all([askBefore(), ask()]);
+    },
+  ],
+  [
+    'answered before an earlier one fails',
+    ({ call, ask, askBefore = ask }) => {
+      controls.addFault({ call, delayMs: 60, status: 503 });
+      return Promise.all([askBefore(), ask()]);
+    },
+  ],
+])('a shopper finds what there is, and finds it again the next day, with every request %s', async (_, fulfil) => {
+  const { dispatch, read } = await startApp();
+  const today = getPacificOrbelDate();
+  const days = { startDate: today.toApi(), endDate: addDays(today, 7).toApi(), includeUnavailable: true };
+
+  for (const { productType, filters, found } of visits) {
+    const search = (type: ProductType) => dispatch(getSearchResultsList({ productType: type, ...days }));
+    await fulfil({
+      call: 'requestSearch',
+      ask: () => search(productType),
+      askBefore: () => search('TOUR'),
+      hasFailed: () => read(results.getSearchResults).fetchError === 'error',
+    });
+    dispatch(setFilterSearchResults({ filters: filters.map(([category, id]) => ({ category, id, checked: true })) }));
+    dispatch(setSearchParams({ sortId: 'customer-rating' }));
+    const { products: [first, second] = [] } = read(results.getProductsWithAvailability);
+    expect([first?.ProductName, second?.ProductName, read(results.getFetchError)]).toEqual([...found, false]);
+
+    const isInCatalogue = productType === 'RESTAURANT';
+    const open = (productId = first?.ProductId) =>
+      dispatch(
+        isInCatalogue
+          ? getCatalogData({ productId, requiresAltTransform: true })
+          : getProductDetails({ productId, ...days }, productType),
+      );
+    await fulfil({
+      call: isInCatalogue ? 'requestCatalog' : 'requestSearch',
+      ask: () => open(),
+      askBefore: () => open(second?.ProductId),
+      hasFailed: () => read(page.getFetchError) === 'error',
+    });
+    expect([read(page.getProductInfo).ProductName, read(page.getFetchError)]).toEqual([found[0], false]);
+
+    const productId = read(page.getProductId);
+    const reviews = () => read((state) => getReviewsByProductId(state, { productId })).Reviews;
+    await fulfil({
+      call: 'reviews.json',
+      ask: () => dispatch(getReviews({ productId })),
+      askBefore: () => dispatch(getReviews({ productId: second?.ProductId })),
+      hasFailed: () => reviews() === undefined,
+    });
+    expect(reviews()?.length).toBeGreaterThan(5);
+    dispatch(toggleFavoritedProduct({ productId }));
+  }
+
+  const password = 'sandbox-pass-1';
+  await dispatch(loginWithCreds('ann@example.com', 'wrong'));
+  expect([read(account.accountStatus), read(account.isLoggedInSelector)]).toEqual(['error', false]);
+  await dispatch(loginWithCreds('ann@example.com', password));
+  await storePasswordInKeychain(password);
+  await dispatch(getUserProfileNative());
+  await endApp();
+
+  // The access token has run out.
+  now += 25 * MILLIS_IN.h;
+  const nextDay = await startApp();
+  const favourites = nextDay.read(getFavoritedProducts);
+  await fulfil({
+    call: 'requestCatalog',
+    ask: () => nextDay.dispatch(getProductCatalogData({ productId: [...favourites] })),
+    hasFailed: () => nextDay.read(catalogue.getFetchError) === 'error',
+  });
+  const names = favourites.map((productId) => nextDay.read((state) => catalogue.productNameById(state, { productId })));
+  expect(names).toEqual(visits.map(({ found }) => found[0]).reverse());
+
+  await nextDay.dispatch(getUserProfileNative());
+  await fulfil({
+    call: 'GetOrdersRequest',
+    ask: () => nextDay.dispatch(getOrdersNative()),
+    hasFailed: () => nextDay.read(account.ordersState).status === 'error',
+  });
+  expect([nextDay.read(account.getFilteredOrders).length, nextDay.read(account.areOrdersReady)]).toEqual([3, true]);
+});
