@@ -7,6 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/store';
 import { changeTheme } from '@/core/navigation/navigation.actions';
+import { storageLoaded } from '@/core/store/storageLoaded';
 import { storeHolder } from '@/core/store/storeHolder';
 import { DARK_THEME, LIGHT_THEME, themeOf } from '@/core/theme/app.theme';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
@@ -68,7 +69,8 @@ const styles = StyleSheet.create({
 });
 
 createAppStore();
-storeHolder.store?.dispatch(changeTheme(asked.get('theme') ?? LIGHT_THEME));
+// After the saved state, which brings the theme of the last visit.
+void storageLoaded.then(() => storeHolder.store?.dispatch(changeTheme(asked.get('theme') ?? LIGHT_THEME)));
 void loadFonts().then(() =>
   registerApp('Widgets', () => (
     <SafeAreaHost>

@@ -2,8 +2,10 @@ import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
 import { Grounds } from './Grounds';
 import { Icons } from './Icons';
+import { Overlays } from './Overlays';
 import { Pictures } from './Pictures';
 import { Waiting } from './Waiting';
+import { Wizard } from './Wizard';
 import { Words } from './Words';
 
 /** Each is shown on a page of its own, and pictured in both themes by the journey "widgets". */
@@ -14,4 +16,6 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Icons,
   Pictures,
   Waiting,
+  Overlays,
+  Wizard,
 };

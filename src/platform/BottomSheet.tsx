@@ -154,6 +154,7 @@ export const BottomSheet = <Item,>({
             backgroundComponent={null}
             handleComponent={Header}
             footerComponent={FooterComponent ? Footer : undefined}
+            containerStyle={staysPut}
             style={[styles.sheet, style, readsDownwards]}
             onAnimate={() => {
               latest.current.isMoving = true;
@@ -218,6 +219,9 @@ const Shade = (props: BottomSheetBackdropProps) => (
 
 /** The library puts the header behind the content and draws them from below; a browser's keyboard must not follow that. */
 const readsDownwards = { readingFlow: 'flex-visual' };
+
+/** Else a browser scrolls the whole sheet when a control in it gets the focus while it still comes up. */
+const staysPut: ViewStyle & Record<'overflowX' | 'overflowY', string> = { overflowX: 'clip', overflowY: 'clip' };
 
 const styles = StyleSheet.create({
   box: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { RADIUS, SPACE } from '@/core/theme/design.tokens';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { RADIUS, SIZE, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { BottomSheet, type BottomSheetHandle, type BottomSheetProps } from '@/platform/BottomSheet';
 import { Ripple } from '../pressables/Ripple';
@@ -12,6 +12,7 @@ export type SheetProps<Item = unknown> = Omit<BottomSheetProps<Item>, 'style'>;
 /** A bottom sheet in the theme's colours, with the handle that pulls it and, when pressed, closes it. */
 export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>) => {
   const { colors, elevation } = useTheme();
+  const { width } = useWindowDimensions();
   const sheet = useRef<BottomSheetHandle>(null);
   const pressedAt = useRef(0);
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close: () => sheet.current?.close() }), []);
@@ -34,7 +35,8 @@ export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>
       {HeaderComponent}
     </>
   );
-  const style = { ...styles.sheet, ...elevation.sheet, backgroundColor: colors.surface };
+  const beside = Math.max(0, (width - SIZE.column) / 2 - SPACE.lg);
+  const style = { ...styles.sheet, ...elevation.sheet, backgroundColor: colors.surface, marginHorizontal: beside };
   return <BottomSheet {...rest} ref={sheet} HeaderComponent={header} style={style} />;
 };
 

@@ -1,0 +1,31 @@
+import type { Shopper } from './shopper';
+
+/** The shopper learns that the network is gone and that it is back, on whatever screen. */
+export default async function connection({ opens, presses, sees, seesNo, shows, expectsError, page }: Shopper) {
+  const pictures = async (step: string) => {
+    // The message has come up.
+    await page.waitForTimeout(400);
+    await shows(step);
+  };
+  const lost = 'Not connected, please connect to a network.';
+  // The browser loads a font when a word first needs it.
+  expectsError(/ERR_INTERNET_DISCONNECTED/);
+  await opens();
+  await sees('Server: LIVE');
+  await page.context().setOffline(true);
+  await sees(lost);
+  await pictures('lost on the first screen');
+  await page.context().setOffline(false);
+  await seesNo(lost);
+  await sees('Connected');
+  await pictures('back again');
+
+  await opens('/billing-login');
+  await sees('Sign in');
+  await seesNo('Connected');
+  await page.context().setOffline(true);
+  await sees(lost);
+  await pictures('lost over the sign-in');
+  await presses('Back');
+  await sees(lost);
+}

@@ -1,0 +1,68 @@
+import type { Shopper } from './shopper';
+
+/** Sheets, messages and the steps of the checkout move as they should, whatever is pressed meanwhile. */
+export default async function overlays({ opens, presses, sees, seesNo, finds, shows, page }: Shopper) {
+  const pictures = async (step: string) => {
+    // Everything has come to rest.
+    await page.waitForTimeout(600);
+    await shows(step);
+  };
+  const details = finds('button', 'Details');
+  const hasFocus = () => details.evaluate((button) => button === document.activeElement);
+
+  for (const [theme, width] of [
+    ['light', 320],
+    ['dark', 430],
+  ] as const) {
+    await page.setViewportSize({ width, height: 844 });
+    await opens(`/widgets.html?section=Overlays&theme=${theme}`);
+    await details.press('Enter');
+    await sees('Open Seating');
+    // A keyboard goes round in the sheet, never behind it.
+    for (const name of ['Close the sheet', 'Close and ask for reviews']) {
+      await page.keyboard.press('Tab');
+      await finds('button', name).and(page.locator(':focus')).waitFor();
+    }
+    await finds('button', 'Expired').waitFor({ state: 'hidden' });
+    await pictures(`a sheet, ${theme}`);
+
+    // One that is asked for while another closes is dropped, the next one opens.
+    await page.keyboard.press('Enter');
+    await finds('dialog').waitFor({ state: 'hidden' });
+    if (!(await hasFocus())) throw new Error('The focus did not go back to where the sheet was opened.');
+    await presses('Reviews');
+    await sees('Review 1');
+    await pictures(`the next sheet, ${theme}`);
+    await page.keyboard.press('Escape');
+    await finds('dialog').waitFor({ state: 'hidden' });
+
+    await presses('Promotion');
+    await presses('Apply');
+    await sees('This code has expired.');
+    await pictures(`a message over a sheet, ${theme}`);
+    await presses('Close');
+    await finds('dialog').waitFor({ state: 'hidden' });
+
+    await presses('Question');
+    await seesNo('This code has expired.');
+    await presses('Yes');
+    await sees('Restarts');
+    await pictures(`a question, ${theme}`);
+    await presses('No');
+    await finds('alert').waitFor({ state: 'hidden' });
+  }
+
+  await presses('Three');
+  for (const message of ['One', 'Two', 'Three']) await sees(message);
+  await finds('alert').waitFor({ state: 'hidden' });
+
+  await opens('/widgets.html?section=Wizard');
+  await finds('button', 'Go to Payment').dblclick();
+  await sees('How do you pay?');
+  await page.waitForTimeout(1000);
+  await sees('How do you pay?');
+  await pictures('the second step after a double tap');
+  await presses('Place Order');
+  await sees('Booked as ABC-123');
+  await pictures('the last step');
+}

@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { Button, COLOR, IconToggle, Modal, Snackbar, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { Row } from './Row';
+
+const reviews = (count: number) =>
+  Array.from({ length: count }, (_, place) => ({ id: place, text: `Review ${place + 1}` }));
+
+const Header = () => (
+  <IconToggle
+    name="close"
+    aria-label="Close"
+    color={useTheme().colors.text}
+    containerStyle={{ marginLeft: SPACE.sm }}
+    onPress={() => Modal.dismiss()}
+  />
+);
+
+const Description = ({ lines }: { lines: number }) => (
+  <View style={styles.sheet}>
+    <Text role="heading" style={TYPE.title}>
+      Open Seating
+    </Text>
+    {Array.from({ length: lines }, (_, line) => (
+      <Text key={line} style={TYPE.body}>
+        Doors open one hour before the show. Seats are taken as you come, so come early.
+      </Text>
+    ))}
+    <Button
+      title="Close and ask for reviews"
+      onPress={() => {
+        Modal.dismiss();
+        showReviews();
+      }}
+    />
+  </View>
+);
+
+const Promotion = () => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.sheet}>
+      <Text style={TYPE.title}>Promo Code</Text>
+      <TextInput
+        aria-label="Promo Code"
+        style={[TYPE.entry, { color: colors.text, borderColor: colors.text }, styles.field]}
+      />
+      <Button
+        title="Apply"
+        color={COLOR.ardenza.colorArdenzaOrange}
+        onPress={() => Snackbar.show('This code has expired.', { backgroundColor: COLOR.red500 })}
+      />
+    </View>
+  );
+};
+
+const showDescription = (lines = 1) =>
+  Modal.show({ 'aria-label': 'Details', adjustToContentHeight: true, children: <Description lines={lines} /> });
+
+const showReviews = () =>
+  Modal.show({
+    'aria-label': 'Reviews',
+    HeaderComponent: <Header />,
+    flatListProps: {
+      data: reviews(20),
+      keyExtractor: ({ id }) => String(id),
+      renderItem: ({ item }) => <Text style={styles.review}>{item.text}</Text>,
+      onEndReachedThreshold: 0.5,
+      onEndReached: () => Modal.update({ flatListProps: { data: reviews(40) } }),
+    },
+  });
+
+export const Overlays = () => {
+  const [answer, setAnswer] = useState('');
+  useEffect(() => () => Snackbar.dismiss(), []);
+
+  const ask = () =>
+    Snackbar.show('Change Detected, Restart?', {
+      backgroundColor: COLOR.red500,
+      duration: 5000,
+      confirmText: 'Yes',
+      cancelText: 'No',
+      onConfirm: () => setAnswer('Restarts'),
+      onCancel: () => Snackbar.dismiss(),
+    });
+
+  return (
+    <>
+      <Row title="Messages">
+        <Button title="Connected" onPress={() => Snackbar.show('Connected', { backgroundColor: COLOR.green500 })} />
+        <Button
+          title="Expired"
+          onPress={() =>
+            Snackbar.show('Ticket selection expired, please try again', {
+              backgroundColor: COLOR.red500,
+              duration: 7000,
+            })
+          }
+        />
+        <Button title="Question" onPress={ask} />
+        <Button
+          title="Three"
+          onPress={() => ['One', 'Two', 'Three'].forEach((word) => Snackbar.add(word, { duration: 1000 }))}
+        />
+      </Row>
+      <Text>{answer}</Text>
+      <Row title="Sheets">
+        <Button title="Details" onPress={() => showDescription()} />
+        <Button title="Long details" onPress={() => showDescription(30)} />
+        <Button title="Reviews" onPress={showReviews} />
+        <Button
+          title="Promotion"
+          onPress={() =>
+            Modal.show({ children: <Promotion />, HeaderComponent: <Header />, adjustToContentHeight: true })
+          }
+        />
+      </Row>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { padding: SPACE.lg, gap: SPACE.md },
+  field: { height: 50, borderWidth: 1, borderRadius: 4, paddingHorizontal: SPACE.md },
+  review: { padding: SPACE.lg },
+});
