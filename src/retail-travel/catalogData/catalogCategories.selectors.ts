@@ -3,18 +3,10 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { rememberEach } from '@/core/util/rememberEach';
-import type { Category, Id } from '@/retail-travel/apis/types';
-import {
-  categoryGroupsByIdMapTransform,
-  countItems,
-  filterItems,
-} from '@/retail-travel/requestSearchResults/search.filtering';
-import {
-  ALWAYS_TRUE,
-  type FilterCondition,
-  type FilterTable,
-} from '@/retail-travel/requestSearchResults/search.filters';
-import { sortArrayByRank } from '@/retail-travel/requestSearchResults/search.sorts';
+import type { Id } from '@/retail-travel/apis/types';
+import { groupCategories, toFilterTable, withOptions } from '@/retail-travel/requestSearchResults/search.categories';
+import { countItems, filterItems } from '@/retail-travel/requestSearchResults/search.filtering';
+import type { FilterCondition } from '@/retail-travel/requestSearchResults/search.filters';
 import { getFilters } from '@/retail-travel/requestSearchResults/searchState.selectors';
 import {
   catalogProductsSelector,
@@ -61,41 +53,13 @@ export const productsSortedByCategory = createSelector(
 
 // Filters
 
-type CategoriesByGroup = Readonly<Record<string, readonly Category[]>>;
-
-const ALL = 'any';
-
-/** What the choice of everything is called, by group. */
-const namesOfAll = (
-  productType: string | undefined,
-  firstGroup: string | undefined,
-): Readonly<Record<string, string>> => {
-  if (productType === PRODUCT_TYPE.TOUR) {
-    return { LOCATIONS: 'All locations', TRANSPORTATION: 'All Transportation Types' };
-  }
-  return productType === PRODUCT_TYPE.HOTEL || firstGroup === undefined
-    ? EMPTY_RECORD
-    : { [firstGroup]: 'All Categories' };
-};
-
 const groupsForType = (state: AppState, { productType }: OfType = EMPTY_RECORD) =>
   productType ? categoryGroupsByProductTypeSelector(state)[productType] : catalogRefInfoSelector(state).categoryGroups;
 
 /** What a shopper can choose from, by the name of the group. */
 export const categoriesByGroupSelector = createSelector(
   [(state: AppState) => catalogRefInfoSelector(state).categories, groupsForType, productTypeOf],
-  (categories, groups, productType): CategoriesByGroup => {
-    const groupsById = categoryGroupsByIdMapTransform(groups) ?? EMPTY_RECORD;
-    const byGroup: Record<string, Category[]> = {};
-    for (const category of sortArrayByRank(categories) ?? EMPTY_LIST) {
-      const group = groupsById[category['@GroupId'] ?? '']?.['@Name'];
-      if (group !== undefined) (byGroup[group] ??= []).push(category);
-    }
-    for (const [group, name] of Object.entries(namesOfAll(productType, Object.keys(byGroup)[0]))) {
-      byGroup[group]?.unshift({ '@Name': name, '@Id': ALL });
-    }
-    return byGroup;
-  },
+  groupCategories,
 );
 
 /** Groups of restaurants that are no help in choosing one. */
@@ -106,13 +70,9 @@ export const catalogCategoriesFilterOptionsSelector = createSelector(
   [categoriesByGroupSelector, productTypeOf],
   (byGroup, productType) =>
     rememberEach((base: Readonly<Record<string, unknown>>): Readonly<Record<string, unknown>> => {
-      const options = Object.entries(byGroup).map(([group, categories]): [string, unknown] => [
-        group,
-        categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
-      ]);
-      const isShown = ([group]: [string, unknown]) =>
-        productType !== PRODUCT_TYPE.RESTAURANT || !leftOut.includes(group);
-      return Object.fromEntries([...Object.entries(base), ...options].filter(isShown));
+      const options = withOptions(base, byGroup);
+      if (productType === PRODUCT_TYPE.RESTAURANT) for (const group of leftOut) delete options[group];
+      return options;
     }),
 );
 
@@ -126,18 +86,8 @@ const isOfCategory =
           (category) => category.Group?.['@Name'] === 'Cuisine' && category['@Id'] === categoryId,
         );
 
-export const getFilterCategoriesWithCondition = createSelector([categoriesByGroupSelector], (byGroup): FilterTable =>
-  Object.fromEntries(
-    Object.entries(byGroup).map(([group, categories]) => [
-      group,
-      Object.fromEntries(
-        categories.map(({ '@Id': id = '', '@Name': name = '' }) => [
-          id,
-          { name, condition: id === ALL ? ALWAYS_TRUE : isOfCategory(id) },
-        ]),
-      ),
-    ]),
-  ),
+export const getFilterCategoriesWithCondition = createSelector([categoriesByGroupSelector], (byGroup) =>
+  toFilterTable(byGroup, isOfCategory),
 );
 
 /** The products of a type that pass the filters of the search; all there are while nothing is filtered or found. */

@@ -9,15 +9,9 @@ import {
   catalogRefInfoSelector,
   categoryGroupsByProductTypeSelector,
 } from '@/retail-travel/catalogData/catalogData.accessors';
+import { groupCategories, toFilterTable, withOptions } from './search.categories';
 import { categoryGroupsByIdMapTransform } from './search.filtering';
-import {
-  ALWAYS_TRUE,
-  filterDefinitions,
-  type FilterCondition,
-  type FilterOption,
-  type FilterTable,
-} from './search.filters';
-import { sortArrayByRank } from './search.sorts';
+import { filterDefinitions, type FilterCondition } from './search.filters';
 import { getProductType, getRequestSearchState } from './searchState.selectors';
 
 /*
@@ -44,8 +38,6 @@ export const searchCategoryGroupsRefInfoSelector = (state: AppState): readonly C
 
 // Filters from categories
 
-type CategoriesByFilter = Readonly<Record<string, readonly Category[]>>;
-
 /** Groups whose filter has another name. */
 const filterByGroupName: Readonly<Record<string, string>> = {
   Genre: 'SHOWCATEGORIES',
@@ -54,55 +46,15 @@ const filterByGroupName: Readonly<Record<string, string>> = {
   Preferences: 'AMENITIES',
 };
 
-/** By filter, in the service's order. A category of an unknown group is no filter. */
-const categoriesByFilterCategory = createSelector(
-  [categoriesRefInfoSelector, searchCategoryGroupsRefInfoSelector],
-  (categories, groups): CategoriesByFilter => {
-    const groupsById = categoryGroupsByIdMapTransform(groups);
-    const byFilter: Record<string, Category[]> = {};
-    for (const category of sortArrayByRank(categories) ?? EMPTY_LIST) {
-      const name = groupsById?.[category['@GroupId'] ?? '']?.['@Name'];
-      if (name !== undefined) (byFilter[filterByGroupName[name] ?? name] ??= []).push(category);
-    }
-    return byFilter;
-  },
-);
-
-/** What the choice of everything is called, by filter. */
-const namesOfAny = (
-  productType: string | undefined,
-  byFilter: CategoriesByFilter,
-): Readonly<Record<string, string>> => {
-  if (productType === 'TOUR') return { LOCATIONS: 'All locations', TRANSPORTATION: 'All Transportation Types' };
-  const [first] = Object.keys(byFilter);
-  return productType === 'HOTEL' || first === undefined ? EMPTY_RECORD : { [first]: 'All Categories' };
-};
-
 /** The categories that a shopper can choose from, by filter. */
 export const searchCategoriesByGroupSelector = createSelector(
-  [categoriesByFilterCategory, getProductType],
-  (byFilter, productType): CategoriesByFilter => {
-    const namesOfAll = namesOfAny(productType, byFilter);
-    return Object.fromEntries(
-      Object.entries(byFilter).map(([filter, categories]) => {
-        const name = namesOfAll[filter];
-        return [filter, name === undefined ? categories : [{ '@Name': name, '@Id': 'any' }, ...categories]];
-      }),
-    );
-  },
+  [categoriesRefInfoSelector, searchCategoryGroupsRefInfoSelector, getProductType],
+  (categories, groups, productType) => groupCategories(categories, groups, productType, filterByGroupName),
 );
 
 /** Adds these choices to a record of others. */
 export const searchCategoriesFilterOptionsSelector = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
-  rememberEach((base: Readonly<Record<string, unknown>>): Record<string, unknown> => ({
-    ...base,
-    ...Object.fromEntries(
-      Object.entries(byFilter).map(([filter, categories]) => [
-        filter,
-        categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
-      ]),
-    ),
-  })),
+  rememberEach((base: Readonly<Record<string, unknown>>) => withOptions(base, byFilter)),
 );
 
 export const categoryCondition =
@@ -111,18 +63,9 @@ export const categoryCondition =
     item?.ProductCategoryIds?.includes(categoryId) ?? false;
 
 /** The same choices in the form of the fixed filters, whose place they take. */
-export const getFilterCategoriesWithCondition = createSelector(
-  [searchCategoriesByGroupSelector],
-  (byFilter): FilterTable =>
-    Object.fromEntries(
-      Object.entries(byFilter).map(([filter, categories]) => [filter, Object.fromEntries(categories.map(optionOf))]),
-    ),
+export const getFilterCategoriesWithCondition = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
+  toFilterTable(byFilter, categoryCondition),
 );
-
-const optionOf = ({ '@Id': id = '', '@Name': name = '' }: Category): [Id, FilterOption] => [
-  id,
-  { name, condition: id === 'any' ? ALWAYS_TRUE : categoryCondition(id) },
-];
 
 export const getApiFiltersForWidgets = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
   Object.entries(byFilter).flatMap(([category, categories]) =>
