@@ -7,12 +7,7 @@ import { IMAGE_SIZES, IMAGE_TAGS } from '@/retail-travel/apis/product.constants'
 import { findImagesWithTags, findPrimaryImage } from '@/retail-travel/apis/product.helpers';
 import { transformHours } from '@/retail-travel/apis/transforms/search';
 import type { Content, ContentDetail, Id, Image, OpeningHours, ServiceDateTime } from '@/retail-travel/apis/types';
-import {
-  STATE_ERROR,
-  STATE_NETWORK_ERROR,
-  STATE_PROCESSING,
-  type FetchError,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { fetchErrorIn, STATE_PROCESSING } from '@/retail-travel/requestSearchResults/search.fetchStates';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
 
@@ -35,10 +30,7 @@ export { getLastUpdatedByProductType, isCatalogDataStale, shouldFetchCatalogData
 
 export const isFetching = (state: AppState): boolean => catalogStateSelector(state).fetchState === STATE_PROCESSING;
 
-export const getFetchError = (state: AppState): FetchError | false => {
-  const { fetchState } = catalogStateSelector(state);
-  return fetchState === STATE_ERROR || fetchState === STATE_NETWORK_ERROR ? fetchState : false;
-};
+export const getFetchError = (state: AppState) => fetchErrorIn(catalogStateSelector(state).fetchState);
 
 // Products
 

@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { Content, OrderItem, ProductInfo, SearchQuery } from '@/retail-travel/apis/types';
-import { STATE_ERROR, STATE_PENDING, STATE_PROCESSING } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { isAwaited, STATE_ERROR } from '@/retail-travel/requestSearchResults/search.fetchStates';
 import type { ProductDetailsState } from './productDetails.reducer';
 
 /*
@@ -11,11 +11,7 @@ import type { ProductDetailsState } from './productDetails.reducer';
 export const getProductState = (state: AppState): Partial<ProductDetailsState> =>
   state.browse?.productDetails ?? EMPTY_RECORD;
 
-/** Also before anything has been asked for. */
-export const isFetching = (state: AppState): boolean => {
-  const { fetchState } = getProductState(state);
-  return fetchState === STATE_PROCESSING || fetchState === STATE_PENDING;
-};
+export const isFetching = (state: AppState): boolean => isAwaited(getProductState(state).fetchState);
 
 export const getFetchError = (state: AppState): typeof STATE_ERROR | false =>
   getProductState(state).fetchState === STATE_ERROR && STATE_ERROR;

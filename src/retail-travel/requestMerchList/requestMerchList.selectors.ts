@@ -2,9 +2,11 @@ import type { ProductType } from '@/core/constants/productTypes';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { firstOfEach } from '@/core/util/firstOfEach';
+import { rememberEach } from '@/core/util/rememberEach';
 import type { MerchandisingResult } from '@/retail-travel/apis/dromethApi';
 import type { Id, Product } from '@/retail-travel/apis/types';
-import { STATUS } from './requestMerchList.constants';
+import { isAwaited } from '@/retail-travel/requestSearchResults/search.fetchStates';
 
 type ListItem = NonNullable<NonNullable<MerchandisingResult['Items']>['Item']>[number];
 
@@ -17,24 +19,10 @@ interface ListTree<Entry = unknown> {
   items: readonly Entry[];
 }
 
-/** Also before anything has been asked for. */
-export const isFetching = ({ merchList: { fetchState } }: AppState): boolean =>
-  fetchState === STATUS.STATE_PROCESSING || fetchState === STATUS.STATE_PENDING;
+export const isFetching = ({ merchList }: AppState): boolean => isAwaited(merchList.fetchState);
 
 const listsByCode = (state: AppState) => state.merchList.merchListsByCode;
 const productsById = (state: AppState) => state.merchList.refInfoById;
-
-/** Works something out once for each code, until there are other lists or products. */
-const onceForEachCode = <Result, Rest extends unknown[]>(find: (code: string, ...rest: Rest) => Result) => {
-  const found = new Map<string, Result>();
-  return (code: string, ...rest: Rest): Result => {
-    const known = found.get(code);
-    if (known !== undefined) return known;
-    const result = find(code, ...rest);
-    found.set(code, result);
-    return result;
-  };
-};
 
 export const getRefInfoByIdFactory = createSelector(
   [productsById],
@@ -50,9 +38,11 @@ export const getMerchListByCodeFactory = createSelector(
       lists[code],
 );
 
+type Transform = (product?: Product) => object;
+
 /** Gives a list with its products, as they are or as `transform` makes them. The first transform for a code counts. */
 export const getMerchListFactory = createSelector([listsByCode, productsById], (lists, products) => {
-  const treeOf = (list: MerchandisingResult, transform?: (product?: Product) => object): ListTree => {
+  const treeOf = (list: MerchandisingResult, transform?: Transform): ListTree => {
     const { '@Code': code, '@Name': name, Children } = list;
     if (Children?.MerchandisingResult)
       return { code, name, items: Children.MerchandisingResult.map((child) => treeOf(child, transform)) };
@@ -65,15 +55,19 @@ export const getMerchListFactory = createSelector([listsByCode, productsById], (
     };
   };
 
-  return onceForEachCode((code, transform?: (product?: Product) => object) => {
-    const list = lists[code];
-    return list ? treeOf(list, transform) : EMPTY_LIST;
-  });
+  const treeWith = rememberEach(
+    ({ code, transform }: { code: string; transform?: Transform }) => {
+      const list = lists[code];
+      return list ? treeOf(list, transform) : EMPTY_LIST;
+    },
+    ({ code }) => code,
+  );
+  return (code: string, transform?: Transform) => treeWith({ code, transform });
 });
 
 /** Gives the lists within a list, each with its products in the order of their ranks. */
 export const getRankedRefProductsForNestedMerchList = createSelector([listsByCode, productsById], (lists, products) =>
-  onceForEachCode((code): readonly ListTree<Product>[] => {
+  rememberEach((code: string): readonly ListTree<Product>[] => {
     const groups = lists[code]?.Children?.MerchandisingResult?.filter(({ Items }) => Items?.Item);
     if (!groups) return EMPTY_LIST;
     return groups.map((group) => ({
@@ -86,7 +80,7 @@ export const getRankedRefProductsForNestedMerchList = createSelector([listsByCod
 );
 
 const dateRanges = createSelector([listsByCode], (lists) =>
-  onceForEachCode((code): { startDate?: string; endDate?: string } => {
+  rememberEach((code: string): { startDate?: string; endDate?: string } => {
     const groups = Object.values(lists).flatMap((list) => list.Children?.MerchandisingResult ?? [list]);
     const group = groups.find((list) => list['@Code'] === code);
     const dates = itemsOf(group)
@@ -116,7 +110,7 @@ export const getRankedRefProductsByMerchListCodes = createSelector([listsByCode,
 );
 
 const distinctIds = createSelector([listsByCode], (lists) =>
-  onceForEachCode((code): readonly Id[] =>
+  rememberEach((code: string): readonly Id[] =>
     distinctProducts(itemsOf(lists[code])).flatMap((item) => item['@ProductId'] ?? []),
   ),
 );
@@ -125,7 +119,7 @@ const distinctIds = createSelector([listsByCode], (lists) =>
 export const getDistinctMerchListItemIds = (state: AppState, code: string) => distinctIds(state)(code);
 
 const rankedProducts = createSelector([distinctIds, productsById], (idsOf, products) =>
-  onceForEachCode((code): readonly (Product | undefined)[] => idsOf(code).map((id) => products[id])),
+  rememberEach((code: string): readonly (Product | undefined)[] => idsOf(code).map((id) => products[id])),
 );
 
 export const getProductRefInfoByRank = (state: AppState, code: string) => rankedProducts(state)(code);
@@ -149,12 +143,4 @@ const headOf = (list: MerchandisingResult) => ({
 const inOrderOfRank = (items: readonly ListItem[]) =>
   [...items].sort((a, b) => (a['@Rank'] ?? Infinity) - (b['@Rank'] ?? Infinity) || 0);
 
-const distinctProducts = (items: readonly ListItem[]) => {
-  const seen = new Set<string>();
-  return items.filter((item) => {
-    const id = String(item['@ProductId']);
-    const isFirst = !seen.has(id);
-    seen.add(id);
-    return isFirst;
-  });
-};
+const distinctProducts = (items: readonly ListItem[]) => firstOfEach(items, (item) => String(item['@ProductId']));

@@ -1,6 +1,7 @@
 import { sortNames, type SortId } from '@/core/config/sortNames';
 import { PRODUCT_TYPE } from '@/core/constants/productTypes';
 import { orbelDateFromServerString } from '@/core/dates';
+import { isObject } from '@/core/util/isRecord';
 import type { Id, OrderItem } from '@/retail-travel/apis/types';
 import type { SearchResultItem } from './search.types';
 
@@ -133,8 +134,6 @@ const standardTransformer = (record: unknown, id?: string): unknown => {
   const value = id === undefined ? record : isObject(record) ? record[id] : undefined;
   return typeof value === 'string' ? scrubbed(value) : value;
 };
-
-const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** Texts are ordered as a reader would: without accents, capitals or a leading "The". */
 export const scrubStringForSort = (text: string): string =>

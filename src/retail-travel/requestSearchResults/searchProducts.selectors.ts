@@ -5,6 +5,7 @@ import {
   SHORT_DAY_NAMES,
   type OrbelDate,
 } from '@/core/dates';
+import { ALL_IN_PRICES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createLogger } from '@/core/logger/logger';
 import { createSelector } from '@/core/selectors';
@@ -89,9 +90,6 @@ export const productLocationsSelector = (state: AppState, props: ProductProps) =
   getProductLocations(itemByProductIdSelector(state, props));
 
 // Prices
-
-/** Shows then tell their price with all fees. */
-const ALL_IN_PRICES = '150375275';
 
 interface PricingProps extends ProductProps {
   /** Dollars, for one order. */

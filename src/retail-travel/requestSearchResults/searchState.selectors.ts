@@ -7,7 +7,7 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { isUserSignedUp } from '@/retail-travel/apis/session.cookies';
 import type { Id, SearchRow } from '@/retail-travel/apis/types';
 import type { SearchResultsState } from './requestSearchResults.reducer';
-import { STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING, type FetchError } from './search.fetchStates';
+import { fetchErrorIn, STATE_PROCESSING } from './search.fetchStates';
 import { filterDefinitions } from './search.filters';
 import { isSortId, oldSorts } from './search.sorts';
 import type { FilterEntry, SearchQuery } from './search.types';
@@ -44,10 +44,7 @@ export const isFakeFetching = (
   { getRequestSearchStateFn = getRequestSearchState }: { getRequestSearchStateFn?: typeof getRequestSearchState } = {},
 ) => getRequestSearchStateFn(state).fakeFetching;
 
-export const getFetchError = (state: AppState): FetchError | false => {
-  const { fetchState } = getRequestSearchState(state);
-  return fetchState === STATE_ERROR || fetchState === STATE_NETWORK_ERROR ? fetchState : false;
-};
+export const getFetchError = (state: AppState) => fetchErrorIn(getRequestSearchState(state).fetchState);
 
 // What the shopper has chosen
 

@@ -75,7 +75,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
     [CONSTANTS.GET_PROMOTION_VIEWS]: {
       start: started('started recieving promotions views for item'),
       next: (state, { payload }: ActionOf<typeof actions.getPromotionViewsItem>) => {
-        logger.log('done receiving promotion views', state, payload);
+        logger.log('done receiving promotions views', state, payload);
         return payload ? { ...state, promotionViews: payload, fetchState: STATE_COMPLETE } : withoutAnswer(state);
       },
       throw: failed,

@@ -3,15 +3,12 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { Id, ProductOrderCount, ServiceDateTime, SkuOrderCount } from '@/retail-travel/apis/types';
-import { STATE_PENDING, STATE_PROCESSING } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { isAwaited } from '@/retail-travel/requestSearchResults/search.fetchStates';
 import type { SiteMetricsState } from './siteMetrics.reducer';
 
 const getSiteMetrics = (state: AppState): Partial<SiteMetricsState> => state.search?.siteMetrics ?? EMPTY_RECORD;
 
-export const isFetching = (state: AppState): boolean => {
-  const { fetchState } = getSiteMetrics(state);
-  return fetchState === STATE_PROCESSING || fetchState === STATE_PENDING;
-};
+export const isFetching = (state: AppState): boolean => isAwaited(getSiteMetrics(state).fetchState);
 
 // Who is looking
 
