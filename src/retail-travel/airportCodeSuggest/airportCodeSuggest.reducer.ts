@@ -1,6 +1,7 @@
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { AirportSuggestion } from '@/retail-travel/apis/dromethApi';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 
@@ -58,10 +59,7 @@ export const airportCodeSuggestReducer = handleActions<AirportState>(
         logger.log('setting airport code');
         return { ...state, selected: payload.airport };
       },
-      throw: (state) => {
-        logger.error('error setting airport code');
-        return state;
-      },
+      throw: logOnly(logger.error, 'error setting airport code'),
     },
   },
   { suggestions: [], selected: null, query: '' },

@@ -3,6 +3,7 @@ import { createLogger } from '@/core/logger/logger';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { AncillaryElement } from '@/retail-travel/apis/dromethApi';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { getAncillaryData } from './ancillaryData.actions';
 import { CONSTANTS } from './ancillaryData.constants';
 
@@ -21,18 +22,12 @@ const logger = createLogger('orbel-app-retail-travel.ancillaryData.reducer');
 export const ancillaryDataReducer = handleActions<AncillaryDataState>(
   {
     [CONSTANTS.GET_ANCILLARY_DATA]: {
-      start: (state) => {
-        logger.log('started receiving ancillary data', state);
-        return state;
-      },
+      start: logOnly(logger.log, 'started receiving ancillary data'),
       next: (state, { payload, meta: { dataName } }: ActionOf<typeof getAncillaryData>) => {
         logger.log('done receiving ancillary data', state, payload);
         return deepEqual(state[dataName], payload) ? state : { ...state, [dataName]: payload };
       },
-      throw: (state, { payload }) => {
-        logger.error('error receiving ancillary data', state, payload);
-        return state;
-      },
+      throw: logOnly(logger.error, 'error receiving ancillary data'),
     },
   },
   EMPTY_RECORD,

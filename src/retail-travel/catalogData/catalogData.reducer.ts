@@ -22,6 +22,7 @@ import {
   STATE_PROCESSING,
   type FetchState,
 } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { CatalogRecord } from './catalogData.api';
 import { CONSTANTS } from './catalogData.constants';
 import { _hasPast, MAX_AGE } from './catalogData.freshness';
@@ -169,10 +170,7 @@ export const catalogDataReducer = handleActions<CatalogState>(
     [DETAILS.GET_CATALOG_DATA]: load,
     [DETAILS.GET_PRODUCT_DETAILS]: {
       next: detailsArrived,
-      throw: (state, { payload }) => {
-        logger.error('error receiving product catalog data from product details', state, payload);
-        return state;
-      },
+      throw: logOnly(logger.error, 'error receiving product catalog data from product details'),
     },
     [DETAILS.CLEAR_CATALOG_DATA]: () => initialState,
   },

@@ -2,6 +2,7 @@ import { handleActions } from '@/core/actionKit';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_SAVE } from '@/core/persistence/notices';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { navigateAfterStateSaved } from './externalNav.actions';
 import { EXTERNAL_NAVIGATE } from './externalNav.constants';
 
@@ -18,11 +19,6 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.externalNav.reducer');
 
-const keepWith = (message: string) => (state: ExternalNavState) => {
-  logger.error(message);
-  return state;
-};
-
 export const externalNavReducer = handleActions<ExternalNavState>(
   {
     [EXTERNAL_NAVIGATE]: {
@@ -30,7 +26,7 @@ export const externalNavReducer = handleActions<ExternalNavState>(
         logger.log('external nav next', payload);
         return { ...state, location: payload };
       },
-      throw: keepWith('external nav error'),
+      throw: logOnly(logger.error, 'external nav error'),
     },
     [STORAGE_SAVE]: {
       next: (state) => {
@@ -39,7 +35,7 @@ export const externalNavReducer = handleActions<ExternalNavState>(
         if (location) setTimeout(() => (pageLocation.href = location), 10);
         return state;
       },
-      throw: keepWith('external nav SAVE error'),
+      throw: logOnly(logger.error, 'external nav SAVE error'),
     },
   },
   {},

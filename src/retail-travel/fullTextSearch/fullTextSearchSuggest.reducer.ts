@@ -1,6 +1,7 @@
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { TextDocument } from '@/retail-travel/apis/transforms/search';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 
@@ -55,10 +56,7 @@ export const fullTextSearchSuggestReducer = handleActions<SuggestState>(
     },
     [CONSTANTS.RESET_FULL_TEXT_SEARCH_SUGGEST]: {
       next: () => initialState,
-      throw: (state, { type }) => {
-        logger.error(`${type} reset error`);
-        return state;
-      },
+      throw: logOnly(logger.error, `${CONSTANTS.RESET_FULL_TEXT_SEARCH_SUGGEST} reset error`),
     },
   },
   initialState,

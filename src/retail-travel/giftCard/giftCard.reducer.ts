@@ -2,6 +2,7 @@ import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { GiftCardCatalogue } from '@/retail-travel/apis/dromethApi';
 import type { Id } from '@/retail-travel/apis/types';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { getGiftCards } from './giftCard.actions';
 import { CONSTANTS } from './giftCard.constants';
 
@@ -26,10 +27,7 @@ const logger = createLogger('orbel-app-retail-travel.giftCard.reducer');
 export const giftCardReducer = handleActions<GiftCardState>(
   {
     [CONSTANTS.GET_GIFT_CARDS]: {
-      start: (state) => {
-        logger.log('started receiving gift card results');
-        return state;
-      },
+      start: logOnly(logger.log, 'started receiving gift card results'),
       next: (_, { payload }: ActionOf<typeof getGiftCards>) => {
         logger.log('done receiving gift card results');
         const { productId = null, productName = null, skus = [] } = payload;
@@ -40,10 +38,7 @@ export const giftCardReducer = handleActions<GiftCardState>(
           skusById: Object.fromEntries(skus.map((sku) => [sku.skuId, sku])),
         };
       },
-      throw: (state, { payload }) => {
-        logger.error('error receiving gift card results', payload);
-        return state;
-      },
+      throw: logOnly(logger.error, 'error receiving gift card results'),
     },
   },
   { productId: null, productName: null, skus: [], skusById: {} },

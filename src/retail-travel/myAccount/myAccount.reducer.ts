@@ -4,6 +4,7 @@ import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { isRecord } from '@/core/util/isRecord';
 import type { ProfileAnswer, ThirdPartyAccount } from '@/retail-travel/apis/dromethApi';
 import type { ErrorRecord, OneOrMany, ProfileOrder, ServiceDateTime, UserProfile } from '@/retail-travel/apis/types';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type {
   forgotPasswordAction,
   getUserProfile,
@@ -263,10 +264,7 @@ export const myAccountReducer = handleActions<AccountState>(
         if (lowest !== undefined && lowest <= price) return state;
         return { ...state, lowestPriceSeen: { ...state.lowestPriceSeen, [productType]: price } };
       },
-      throw: (state) => {
-        logger.error('lowest price seen state error');
-        return state;
-      },
+      throw: logOnly(logger.error, 'lowest price seen state error'),
     },
 
     [CONSTANTS.SET_LOGIN_RETURN_URL]: {

@@ -3,6 +3,7 @@ import { createLogger } from '@/core/logger/logger';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { ProductReviews, ReviewedProduct } from '@/retail-travel/apis/bazaarvoicereviewsAPI';
 import type { ReviewStatisticsResult } from '@/retail-travel/apis/dromethApi';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import { CONSTANTS } from './reviews.constants';
 
 export type ProductStatistics = Pick<ReviewedProduct, 'ReviewStatistics' | 'TotalReviewCount' | 'AverageOverallRating'>;
@@ -37,18 +38,11 @@ type ReviewsAction = PayloadAction<ProductReviews | undefined>;
 /** Reviews are asked for one product at a time. */
 const reviewedIn = (answer: ProductReviews | undefined) => Object.entries(answer?.Products ?? EMPTY_RECORD).at(0);
 
-const logOnly =
-  (text: string, log = logger.log) =>
-  <State>(state: State, { payload }: { payload?: unknown }): State => {
-    log(text, state, payload);
-    return state;
-  };
-
 /** What shoppers have written of each product. */
 export const productReviewsReducer = handleActions<ProductReviewsState>(
   {
     [CONSTANTS.GET_PRODUCT_REVIEWS]: {
-      start: logOnly('start: getting product reviews'),
+      start: logOnly(logger.log, 'start: getting product reviews'),
       next: (state, { payload }: ReviewsAction) => {
         logger.log('complete: received all product reviews', state, payload);
         const products: Record<string, ReviewedProduct | undefined> = payload?.Products
@@ -61,7 +55,7 @@ export const productReviewsReducer = handleActions<ProductReviewsState>(
         }
         return counted(products);
       },
-      throw: logOnly('error: issue with fetching product reviews', logger.error),
+      throw: logOnly(logger.error, 'error: issue with fetching product reviews'),
     },
   },
   initialState,
@@ -71,15 +65,15 @@ export const productReviewsReducer = handleActions<ProductReviewsState>(
 export const reviewStatisticsReducer = handleActions<ReviewStatisticsState>(
   {
     [CONSTANTS.GET_REVIEW_STATISTICS]: {
-      start: logOnly('start: getting review statistics'),
+      start: logOnly(logger.log, 'start: getting review statistics'),
       next: (state, { payload }: PayloadAction<ReviewStatisticsResult | undefined>) => {
         logger.log('complete: received all review statistics', state, payload);
         return counted(payload?.Products ? { ...state.Products, ...payload.Products } : {});
       },
-      throw: logOnly('error: issue with fetching review statistics', logger.error),
+      throw: logOnly(logger.error, 'error: issue with fetching review statistics'),
     },
     [CONSTANTS.GET_PRODUCT_REVIEWS]: {
-      start: logOnly('reviewStatisticsReducer start: getting product reviews'),
+      start: logOnly(logger.log, 'reviewStatisticsReducer start: getting product reviews'),
       next: (state, { payload }: ReviewsAction) => {
         logger.log('reviewStatisticsReducer complete: received all product reviews', state, payload);
         const [id, reviewed] = reviewedIn(payload) ?? [];
@@ -87,7 +81,7 @@ export const reviewStatisticsReducer = handleActions<ReviewStatisticsState>(
         const { ReviewStatistics, TotalReviewCount, AverageOverallRating } = reviewed;
         return counted({ ...state.Products, [id]: { ReviewStatistics, TotalReviewCount, AverageOverallRating } });
       },
-      throw: logOnly('reviewStatisticsReducer error: issue with fetching product reviews', logger.error),
+      throw: logOnly(logger.error, 'reviewStatisticsReducer error: issue with fetching product reviews'),
     },
   },
   initialState,

@@ -1,4 +1,4 @@
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
@@ -10,6 +10,7 @@ import {
   STATE_PROCESSING,
   type FetchState,
 } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type * as actions from './recentProducts.actions';
 import { CONSTANTS } from './recentProducts.constants';
 
@@ -30,13 +31,6 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.recentProducts.reducer');
 
-const keepAfterFailure =
-  (text: string) =>
-  (state: RecentProductsState, { payload }: FailedAction): RecentProductsState => {
-    logger.error(text, state, payload);
-    return state;
-  };
-
 /** What the shopper has looked at. */
 export const recentProductsReducer = handleActions<RecentProductsState>(
   {
@@ -49,7 +43,7 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
         const others = state.products.filter((product) => product.productId !== productId);
         return { ...state, products: [entry, ...others].slice(0, state.maxProducts) };
       },
-      throw: keepAfterFailure('add recent products error'),
+      throw: logOnly(logger.error, 'add recent products error'),
     },
     [CONSTANTS.SAVE_RECENT_PRODUCTS_MAX]: {
       next: (state, { payload: maxProducts }: ActionOf<typeof actions.saveNewRecentProductsMax>) => {
@@ -57,7 +51,7 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
         logger.log('saved new max', state, maxProducts);
         return { ...state, maxProducts, products: state.products.slice(0, maxProducts) };
       },
-      throw: keepAfterFailure('save new max error'),
+      throw: logOnly(logger.error, 'save new max error'),
     },
     [CONSTANTS.GET_RECENT_PRODUCTS]: {
       start: (state) => {

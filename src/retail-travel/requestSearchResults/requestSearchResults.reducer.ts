@@ -1,11 +1,12 @@
 import { handleActions, type Action, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
-import { createLogger, type LogMethod } from '@/core/logger/logger';
+import { createLogger } from '@/core/logger/logger';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { cache } from '@/retail-travel/apis/dromethApi';
 import type { Id, ProductAvailability, SearchResult, SearchRow } from '@/retail-travel/apis/types';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PENDING, STATE_PROCESSING } from './search.fetchStates';
@@ -196,14 +197,7 @@ const applyFilter = (filters: readonly FilterEntry[], change: FilterEntry): read
 
 // The slice
 
-const keepAfterFailure =
-  (text: string, log: LogMethod = logger.error) =>
-  (state: SearchResultsState, { payload }: FailedAction): SearchResultsState => {
-    log(text, state, payload);
-    return state;
-  };
-
-const filterFailure = keepAfterFailure('filter state error');
+const filterFailure = logOnly(logger.error, 'filter state error');
 
 /** What was found for the latest search, and how the shopper wants to see it. */
 export const requestSearchResultsReducer = handleActions<SearchResultsState>(
@@ -234,7 +228,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
         logger.log('new filterId and sortId saved', state, payload);
         return { ...state, sortId, filterId };
       },
-      throw: keepAfterFailure('params state error'),
+      throw: logOnly(logger.error, 'params state error'),
     },
 
     [CONSTANTS.FILTER_SEARCH_RESULTS]: {
@@ -277,7 +271,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
         logger.log('filter search results single day', state, payload);
         return { ...state, selectedDate };
       },
-      throw: keepAfterFailure('filter search results single day state error'),
+      throw: logOnly(logger.error, 'filter search results single day state error'),
     },
 
     [CONSTANTS.SET_INPLACE_SEARCH]: {
@@ -285,14 +279,14 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
         logger.log('new search saved', state, query);
         return { ...state, inplaceSearch: { active: state.inplaceSearch.active, productId, query } };
       },
-      throw: keepAfterFailure('inplaceSearchKeyword state error'),
+      throw: logOnly(logger.error, 'inplaceSearchKeyword state error'),
     },
     [CONSTANTS.SET_INPLACE_SEARCH_STATUS]: {
       next: (state, { payload: { active } }: ActionOf<typeof actions.setInplaceSearchStatus>) => {
         logger.log('inplace search status changed', state, active);
         return { ...state, inplaceSearch: { ...state.inplaceSearch, active } };
       },
-      throw: keepAfterFailure('inplaceSearchStatus state error'),
+      throw: logOnly(logger.error, 'inplaceSearchStatus state error'),
     },
 
     [CONSTANTS.MEMBER_DEALS]: {
@@ -301,14 +295,14 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
         logger.log('member deals signup', state, memberDeal);
         return { ...state, memberDeal };
       },
-      throw: keepAfterFailure('member deals signup state error'),
+      throw: logOnly(logger.error, 'member deals signup state error'),
     },
     [CONSTANTS.CLEAR_URL_PARAMS]: {
       next: (state) => {
         logger.log('Clear stored search url params', state);
         return Object.keys(state.urlParams).length > 0 ? { ...state, urlParams: EMPTY_RECORD } : state;
       },
-      throw: keepAfterFailure('Clear stored search url params'),
+      throw: logOnly(logger.error, 'Clear stored search url params'),
     },
     [CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE]: {
       next: (state, { payload }: ActionOf<typeof actions.setSearchMerchListOverride>) => {
@@ -317,7 +311,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
         const merchListsByProductType = { ...state.merchListsByProductType, [productType]: merchListName };
         return { ...state, merchListsByProductType };
       },
-      throw: keepAfterFailure('Set current merch list by product type ', logger.log),
+      throw: logOnly(logger.log, 'Set current merch list by product type '),
     },
   },
   { ...initialSearchResultsState, fetchState: STATE_PENDING },

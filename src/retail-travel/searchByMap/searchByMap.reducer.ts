@@ -1,6 +1,7 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { Id } from '@/retail-travel/apis/types';
+import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';
 
@@ -35,10 +36,7 @@ const setting = <Received extends { type: string }>(
     logger.log(note);
     return { ...state, ...change(action) };
   },
-  throw: (state: SearchByMapState): SearchByMapState => {
-    logger.error(note);
-    return state;
-  },
+  throw: logOnly(logger.error, note),
 });
 
 export const searchByMapReducer = handleActions<SearchByMapState>(
