@@ -107,15 +107,10 @@ export const productInfo = ofProduct((product, state) => ({
 }));
 
 /** For lists. The prices of a product that is not held are not numbers. */
-export const getProductDataById = (state: AppState, { productId }: Pick<ProductProps, 'productId'>) => {
-  const {
-    '@FromPrice': price = NaN,
-    '@BaseFromPrice': basePrice = NaN,
-    Content: content,
-    Name,
-  } = productSelector(state, { productId });
+export const getProductDataById = ofProduct((product) => {
+  const { '@FromPrice': price = NaN, '@BaseFromPrice': basePrice = NaN, Content: content, Name } = product;
   return { url: content?.URL, productName: Name, basePrice: Math.round(basePrice), price: Math.round(price) };
-};
+});
 
 // Pictures
 

@@ -2,7 +2,7 @@ import { addDays, getPacificOrbelDate, OrbelDate } from '@/core/dates';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { formFieldValueSelector } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
-import { LruCache } from '@/core/util/lruCache';
+import { sharedDate } from '@/retail-travel/utils/sharedDate';
 
 /** Reads what a date field holds; nothing when that is no date. */
 export type ParseDate = (value: unknown) => OrbelDate | undefined;
@@ -25,7 +25,7 @@ export const dateFieldWithPickerDateSelector = (
   state: AppState,
   { formSelector, fieldKey, defaultValue, parseDate = parseDateText }: DateField,
 ): OrbelDate | undefined =>
-  shared(parseDate(formFieldValueSelector(state, { formSelector, fieldKey }) || defaultValue));
+  sharedDate(parseDate(formFieldValueSelector(state, { formSelector, fieldKey }) || defaultValue));
 
 /** The first day on which a range can end that begins on the day of the given field. */
 export const dateRangeEndDateFieldMinDateSelector = (
@@ -33,14 +33,14 @@ export const dateRangeEndDateFieldMinDateSelector = (
   { minStartDate: defaultValue, allowSameDayEndDate, ...field }: StartField,
 ): OrbelDate => {
   const start = dateFieldWithPickerDateSelector(state, { ...field, defaultValue }) ?? getPacificOrbelDate();
-  return shared(startOfDay(start, allowSameDayEndDate ? 0 : 1));
+  return sharedDate(startOfDay(start, allowSameDayEndDate ? 0 : 1));
 };
 
 /** The last such day, when a range may cover `maxSearchWindow` days. */
 export const dateRangeEndDateFieldMaxDateSelector = (
   state: AppState,
   { maxSearchWindow, ...field }: StartField & { maxSearchWindow: number },
-): OrbelDate => shared(addDays(dateRangeEndDateFieldMinDateSelector(state, field), maxSearchWindow));
+): OrbelDate => sharedDate(addDays(dateRangeEndDateFieldMinDateSelector(state, field), maxSearchWindow));
 
 /** Month, day and year, between which some browsers write marks that set the direction of the text. */
 const parseDateText: ParseDate = (value) => {
@@ -53,19 +53,3 @@ const startOfDay = (date: OrbelDate, daysLater: number) => {
   const { year, month, day } = date.getParts();
   return new OrbelDate(year, month, day + daysLater);
 };
-
-const lastDates = new LruCache<OrbelDate>({ max: 30 });
-
-/** Screens that read a date again get the same object, and need not draw it anew. */
-function shared(date: OrbelDate): OrbelDate;
-function shared(date: OrbelDate | undefined): OrbelDate | undefined;
-function shared(date: OrbelDate | undefined) {
-  if (!date) return undefined;
-  const key = String(date.getTime());
-  const held = lastDates.get(key);
-  if (held) return held;
-  const first = new OrbelDate(date);
-  Object.freeze(first);
-  lastDates.set(key, first);
-  return first;
-}

@@ -9,6 +9,7 @@ import { IMAGE_SIZES } from '@/retail-travel/apis/product.constants';
 import type { Id, Promotion } from '@/retail-travel/apis/types';
 import { isBookedInLastTwoHours, lastPurchaseTime } from '@/retail-travel/requestSearchResults/lastPurchase';
 import { compareFnFactory } from '@/retail-travel/requestSearchResults/search.sorts';
+import { sharedDate } from '@/retail-travel/utils/sharedDate';
 import { getEventItems, getItemByItemId, type EventItem } from './eventItems.selectors';
 import { lowestQuantityInAggregateForItem } from './lowestQuantityInAggregateForItem';
 import { getProductContent, getSkuInfo } from './productState.selectors';
@@ -71,10 +72,10 @@ export const getResortFee = (state: AppState): string | undefined => {
 
 // Cancellation
 
-const dateOf = rememberEach((text?: string): OrbelDate | undefined => {
+const dateOf = (text?: string): OrbelDate | undefined => {
   const date = orbelDateFromServerString(text);
-  return Number.isNaN(date.getTime()) ? undefined : date;
-});
+  return Number.isNaN(date.getTime()) ? undefined : sharedDate(date);
+};
 
 export const getHotelFreeCancelable = ofRoom(({ Cancellation }) => Cancellation?.['@IsFreeCancelable'] ?? false);
 export const getHotelFreeCancellationDate = ofRoom(({ Cancellation }) =>

@@ -14,6 +14,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { LruCache } from '@/core/util/lruCache';
 import type { Id } from '@/retail-travel/apis/types';
+import { sharedDate } from '@/retail-travel/utils/sharedDate';
 import { DATE_ERROR_CODES } from './searchWidget.constants';
 import type { SavedSearch, SearchWidgetState } from './searchWidget.reducer';
 
@@ -40,7 +41,7 @@ export const getSearchWidgetForProductType = (
   { productType }: OfType,
 ): NonNullable<SearchWidgetState[ProductType]> => state.ui.searchWidget[productType] ?? EMPTY_RECORD;
 
-const dateOf = (value?: number | null) => (value ? new OrbelDate(value) : undefined);
+const dateOf = (value?: number | null) => (value ? sharedDate(new OrbelDate(value)) : undefined);
 
 export const getStartDate = (state: AppState, props: OfType) =>
   dateOf(getSearchWidgetForProductType(state, props).startDateValue);
