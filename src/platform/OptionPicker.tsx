@@ -1,0 +1,63 @@
+import { Picker } from '@react-native-picker/picker';
+
+export interface OptionRow {
+  key: string;
+  label: string;
+  value: string;
+  enabled: boolean;
+}
+
+export interface OptionPickerProps {
+  rows: readonly OptionRow[];
+  selectedValue: string;
+  /** The first row has position 0. A phone may report a row that is not enabled. */
+  onValueChange: (value: string, position: number) => void;
+  itemFontSize?: number;
+  /** Of the list and the arrow. */
+  color?: string;
+  /** Of the shown pick. */
+  pickColor?: string;
+  backgroundColor?: string;
+  disabled?: boolean;
+  'aria-label'?: string;
+  /** What is wrong with the pick. */
+  hint?: string;
+  /** The id of the text that tells the same on screen. */
+  hintId?: string;
+  /** The list opens, or a keyboard reaches it. */
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+/** Shows the pick, and a list of all rows when it is pressed. Fills the box around it. */
+export const OptionPicker = ({
+  rows,
+  itemFontSize = 16,
+  color,
+  pickColor = color,
+  backgroundColor,
+  disabled,
+  'aria-label': label,
+  hint,
+  hintId: _hintId,
+  ...rest
+}: OptionPickerProps) => (
+  <Picker
+    mode="dropdown"
+    enabled={!disabled}
+    dropdownIconColor={color}
+    accessibilityLabel={[label, hint].filter(Boolean).join(', ')}
+    style={{ color: pickColor, backgroundColor }}
+    {...rest}
+  >
+    {rows.map((row) => (
+      <Picker.Item
+        key={row.key}
+        label={row.label}
+        value={row.value}
+        enabled={row.enabled}
+        style={{ fontSize: itemFontSize, color, backgroundColor }}
+      />
+    ))}
+  </Picker>
+);
