@@ -1,0 +1,190 @@
+import {
+  cloneElement,
+  isValidElement,
+  memo,
+  useCallback,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+  type ReactElement,
+} from 'react';
+import type { TextInputProps } from 'react-native';
+import { useStore } from 'react-redux';
+import { debounce } from '@/core/debounce';
+import { registerCommitCheck } from '@/core/forms/commitRegistry';
+import { setFormFieldError, setFormFocusedField, STATUS, updateFormFieldValue } from '@/core/forms/forms.actions';
+import type { FormSelector } from '@/core/forms/forms.constants';
+import { formFieldErrorsSelector, formFieldValueSelector } from '@/core/forms/forms.selectors';
+import { createLogger } from '@/core/logger/logger';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import { deepEqual } from '@/core/util/deepEqual';
+import { EMPTY_LIST } from '@/core/util/empty';
+import type { FieldEvent, FieldInput, FieldProps } from './fieldProps';
+import { makeFocusChain, type FocusChain } from './focusChain';
+import { useGeneratedValue, type GeneratorProps } from './useGeneratedValue';
+
+const logger = createLogger('app-retail-travel.forms.FieldManifold');
+
+interface InputProps extends FieldProps {
+  blurOnSubmit?: boolean;
+  onSubmitEditing?: TextInputProps['onSubmitEditing'];
+  onDropdownConfirm?: (pick: { value: string }) => void;
+}
+
+type Trigger = 'blur' | 'change' | 'submit' | 'related-field-change' | typeof STATUS.COMMIT_REQUESTED;
+
+interface FieldManifoldProps
+  extends Pick<FieldProps, 'validate' | 'validateOn' | 'relatedFieldValues' | 'onChangeDebounceMs'>, GeneratorProps {
+  formSelector: FormSelector;
+  fieldKey: string;
+  /** Has the form remember which of its fields is focused. */
+  trackFieldFocus?: boolean;
+  /** The inputs around it, and its place among them. */
+  chain?: FocusChain;
+  place?: number;
+  children: ReactElement<InputProps>;
+}
+
+/** Binds one input to its field: shows what the form holds, stores and checks what the shopper enters. */
+const Manifold = ({
+  formSelector,
+  fieldKey,
+  validate = alwaysValid,
+  validateOn = 'blur',
+  relatedFieldValues = EMPTY_LIST,
+  onChangeDebounceMs = 750,
+  trackFieldFocus = false,
+  chain: given,
+  place = 0,
+  children: input,
+  ...generator
+}: FieldManifoldProps) => {
+  const [own] = useState(makeFocusChain);
+  const chain = given ?? own;
+  const dispatch = useDispatch();
+  const { getState } = useStore<AppState>();
+  const field = { formSelector, fieldKey };
+  const stored = useSelector((state) => formFieldValueSelector(state, field));
+  const error = useSelector((state) => formFieldErrorsSelector(state, field));
+  const formId = useSelector((state) => formSelector(state).meta.id);
+  const { inputRef, defaultValue: preset } = input.props;
+
+  // The store is asked when something happens, since what was drawn last can be older.
+  const storedNow = () => formFieldValueSelector(getState(), field);
+
+  const write = (value: unknown, reason: Trigger | 'childFieldDefault') => {
+    if (value !== storedNow()) dispatch(updateFormFieldValue(formSelector, fieldKey, value, reason));
+  };
+
+  /** Stores a value, and what is wrong with it. */
+  const check = (value: unknown, trigger: Trigger): boolean => {
+    write(value, trigger);
+    const found = validate(value);
+    if (found !== (formFieldErrorsSelector(getState(), field) ?? ''))
+      dispatch(setFormFieldError(formSelector, fieldKey, found));
+    return found === '';
+  };
+
+  const takeInput = useCallback(
+    (reported: FieldInput | null) => {
+      chain.set(place, reported);
+      inputRef?.(reported);
+    },
+    [chain, place, inputRef],
+  );
+
+  const seed = useEffectEvent(() => {
+    if (isGiven(preset) && !isGiven(storedNow())) write(preset, 'childFieldDefault');
+  });
+  useLayoutEffect(() => seed(), [stored, preset]);
+
+  const generatorValues = useGeneratedValue(generator, stored, (value) => write(value, 'childFieldDefault'));
+
+  const checkRelated = useEffectEvent(() => {
+    const value = storedNow();
+    if ((relatedFieldValues.length > 0 || generatorValues) && isGiven(value)) check(value, 'related-field-change');
+  });
+  useLayoutEffect(() => checkRelated(), [stored, relatedFieldValues, generatorValues]);
+
+  const checkAtCommit = useEffectEvent(() => {
+    logger.debug('FieldManifold submit requested...validate me...', fieldKey);
+    // An input that shows nothing, such as the number of a card on file, can neither be read nor corrected.
+    const shown = chain.at(place);
+    if (!shown) return true;
+    const value = storedNow();
+    // What was stored after the last drawing is newer than what the input shows.
+    return check(value === stored ? entryOf(shown) : value, STATUS.COMMIT_REQUESTED);
+  });
+  useLayoutEffect(() => registerCommitCheck(formId, () => checkAtCommit()), [formId]);
+
+  const change = (event: FieldEvent, value: string, position?: number) => {
+    if (validateOn === 'change') check(value, 'change');
+    input.props.onChange?.(event, value, position);
+  };
+  const [inTurn] = useState(() => debounce((run: () => void) => run(), onChangeDebounceMs, { leading: true }));
+
+  return cloneElement(input, {
+    formSelector,
+    blurOnSubmit: false,
+    defaultValue: stored ?? preset,
+    errorText: String(error ?? ''),
+    inputRef: takeInput,
+    onChange: (event, entry, position) => {
+      const shown = chain.at(place);
+      inTurn(() => change(event, shown ? entryOf(shown) : entry, position));
+    },
+    onFocus: (event) => {
+      if (trackFieldFocus) dispatch(setFormFocusedField(formSelector, fieldKey));
+      input.props.onFocus?.(event);
+    },
+    onBlur: (event) => {
+      const shown = chain.at(place);
+      if (validateOn === 'blur' && shown) check(entryOf(shown), 'blur');
+      if (trackFieldFocus) dispatch(setFormFocusedField(formSelector));
+      input.props.onBlur?.(event);
+    },
+    onSubmitEditing: (event) => {
+      input.props.onSubmitEditing?.(event);
+      chain.leave(place);
+    },
+    onDropdownConfirm: (pick) => {
+      input.props.onDropdownConfirm?.(pick);
+      chain.leave(place);
+    },
+  });
+};
+
+const alwaysValid = () => '';
+
+const isGiven = (value: unknown) => value !== undefined && value !== null;
+
+/** What a form stores of an input. */
+const entryOf = ({ selectedValue, convertFromMask, value }: FieldInput): string =>
+  selectedValue ?? convertFromMask?.().join('') ?? value?.() ?? '';
+
+/**
+ * Whether an input is as it was. Every drawing of a screen makes its elements anew, and mostly with the same properties;
+ * only related values are lists made for the drawing.
+ */
+const isSameProps = (before: object, after: object): boolean => {
+  const next = new Map(Object.entries(after));
+  const entries = Object.entries(before);
+  return (
+    entries.length === next.size &&
+    entries.every(([name, value]) => {
+      const other: unknown = next.get(name);
+      if (value === other) return next.has(name);
+      if (name === 'relatedFieldValues') return deepEqual(value, other);
+      return (
+        name === 'children' &&
+        isValidElement<object>(value) &&
+        isValidElement<object>(other) &&
+        value.type === other.type &&
+        isSameProps(value.props, other.props)
+      );
+    })
+  );
+};
+
+export const FieldManifold = memo(Manifold, isSameProps);

@@ -1,0 +1,35 @@
+import type { MaskOptions } from '@/platform/masks';
+import { TextField, type TextFieldProps } from './TextField';
+
+export type CardType = 'visa' | 'mastercard' | 'amex' | 'discover';
+
+export interface CreditCardFieldProps extends TextFieldProps {
+  /** Told with each change and on leaving the field. */
+  onCardChange?: (type: CardType | undefined) => void;
+}
+
+const CARD_TYPES: Readonly<Record<string, CardType>> = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
+
+const cardTypeOf = (text: string): CardType | undefined => CARD_TYPES[text.charAt(0)];
+
+const byIssuer = (text: string): MaskOptions => ({
+  issuer: cardTypeOf(text) === 'amex' ? 'amex' : 'visa-or-mastercard',
+});
+
+/** Groups the digits as the card does; a form stores them without the spaces. */
+export const CreditCardField = ({ onCardChange, onChangeText, onBlur, ...rest }: CreditCardFieldProps) => (
+  <TextField
+    type="credit-card"
+    options={byIssuer}
+    {...rest}
+    maxLength={19}
+    onChangeText={(text) => {
+      onChangeText?.(text);
+      onCardChange?.(cardTypeOf(text));
+    }}
+    onBlur={(event) => {
+      onBlur?.(event);
+      onCardChange?.(cardTypeOf(event.nativeEvent.text));
+    }}
+  />
+);

@@ -1,0 +1,127 @@
+import { useEffect, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { fontFace, MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { announce } from '@/platform/announce';
+import { useTheme } from '../../theme';
+import { useFollowing } from '../../useFollowing';
+import { Spinner } from '../../widgets/Spinner';
+import { Text } from '../../widgets/Text';
+
+interface FieldFrameProps {
+  label?: string;
+  labelSize?: number;
+  /** How far from the right edge a label in the field ends. */
+  labelInset?: number;
+  /** On the outline; else it stands where the entry will be. */
+  isLabelRaised: boolean;
+  isFocused: boolean;
+  disabled?: boolean;
+  busy?: boolean;
+  errorText: string;
+  /** The id of the text that tells what is wrong, for the description of the input. */
+  errorId: string;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  errorStyle?: StyleProp<TextStyle>;
+  children: ReactNode;
+}
+
+/** The outlined box around an input, with its label, and under it what is wrong. */
+export const FieldFrame = ({
+  label,
+  labelSize = 12,
+  labelInset = 13,
+  isLabelRaised,
+  isFocused,
+  disabled = false,
+  busy = false,
+  errorText,
+  errorId,
+  height = SIZE.field,
+  style = styles.field,
+  errorStyle = styles.error,
+  children,
+}: FieldFrameProps) => {
+  const { colors } = useTheme();
+  const raised = useFollowing(isLabelRaised, MOTION.press.duration, MOTION.press.easing);
+  const isWrong = errorText !== '';
+  const borderColor = isWrong ? colors.errorWord : isFocused ? colors.primary : disabled ? colors.line : colors.text;
+  const line = isFocused ? 2 : 1;
+  const edge = { borderColor, borderTopWidth: line, borderBottomWidth: line };
+  const labelColor = isWrong ? colors.errorWord : isFocused ? colors.emberWord : colors.quiet;
+  const shrunk = labelSize / ENTRY_SIZE;
+  const travel = (rest: number, up: number) => raised.interpolate({ inputRange: [0, 1], outputRange: [rest, up] });
+
+  useEffect(() => {
+    if (errorText) announce(errorText);
+  }, [errorText]);
+
+  return (
+    <View style={style}>
+      <View style={[styles.box, { height, backgroundColor: disabled ? colors.sand : colors.background }]}>
+        {children}
+        <View aria-hidden style={styles.outline}>
+          <View style={[styles.start, edge, { borderLeftWidth: line }]} />
+          {label !== undefined && (
+            // As wide as the raised label, for which it leaves the outline open.
+            <View style={[styles.gap, edge, isLabelRaised && { borderTopWidth: 0 }]}>
+              <Text numberOfLines={1} style={[styles.measure, { fontSize: labelSize }]}>
+                {label}
+              </Text>
+            </View>
+          )}
+          <View style={[styles.end, edge, { borderRightWidth: line }]} />
+        </View>
+        {label !== undefined && (
+          <Animated.View
+            aria-hidden
+            style={[
+              styles.label,
+              isLabelRaised ? { width: `${80 / shrunk}%` } : { right: labelInset },
+              { transform: [{ translateY: travel(0, -height / 2) }, { scale: travel(1, shrunk) }] },
+            ]}
+          >
+            <Text
+              numberOfLines={isLabelRaised ? 1 : 2}
+              style={[styles.resting, isLabelRaised && styles.raised, { color: labelColor }]}
+            >
+              {label}
+            </Text>
+          </Animated.View>
+        )}
+        {busy && <Spinner size={20} style={styles.spinner} />}
+      </View>
+      {isWrong && (
+        <Text id={errorId} role="status" style={[{ color: colors.errorWord }, errorStyle]}>
+          {errorText}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const ENTRY_SIZE = TYPE.entry.fontSize ?? 16;
+
+const styles = StyleSheet.create({
+  field: { marginVertical: 10 },
+  box: { justifyContent: 'center', borderRadius: RADIUS.control },
+  outline: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
+  start: {
+    width: 9,
+    borderTopLeftRadius: RADIUS.control,
+    borderBottomLeftRadius: RADIUS.control,
+  },
+  gap: { flexShrink: 1, paddingHorizontal: SPACE.xs },
+  end: {
+    flexGrow: 1,
+    minWidth: 9,
+    borderTopRightRadius: RADIUS.control,
+    borderBottomRightRadius: RADIUS.control,
+  },
+  measure: { fontFamily: fontFace(500), opacity: 0 },
+  label: { position: 'absolute', left: 13, transformOrigin: 'left center', pointerEvents: 'none' },
+  resting: { ...TYPE.entry, lineHeight: 20 },
+  raised: { fontFamily: fontFace(500) },
+  spinner: { position: 'absolute', right: SPACE.md },
+  error: { ...TYPE.caption, marginTop: 2, marginBottom: -4, marginLeft: 10 },
+});

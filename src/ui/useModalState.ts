@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+
+/** Whether a sheet or dialog is shown. Asking for one that is shown already closes it and opens it anew. */
+export const useModalState = (
+  initial: boolean,
+): readonly [isVisible: boolean, setVisible: (visible: boolean) => void] => {
+  const [state, setState] = useState<'hidden' | 'shown' | 'reopening'>(initial ? 'shown' : 'hidden');
+
+  useEffect(() => {
+    if (state !== 'reopening') return undefined;
+    const drawn = setTimeout(() => setState('shown'), 0);
+    return () => clearTimeout(drawn);
+  }, [state]);
+
+  return [
+    state === 'shown',
+    (visible) => setState((before) => (visible ? (before === 'hidden' ? 'shown' : 'reopening') : 'hidden')),
+  ];
+};
