@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
+import { Fields } from './Fields';
 import { Grounds } from './Grounds';
 import { Icons } from './Icons';
 import { Overlays } from './Overlays';
+import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
@@ -16,6 +18,8 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Icons,
   Pictures,
   Waiting,
+  Fields,
+  Form: PaymentForm,
   Overlays,
   Wizard,
 };
