@@ -1,18 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Navigator, ScreenComponent } from '@/navigation/toolkit';
-import { Button, Text } from '@/ui';
+import { Button, Surface, Text } from '@/ui';
 
 /** Stands for a screen that is not built yet: its title, and what it was opened with. */
 export const placeholder = (title: string): ScreenComponent =>
   function PlaceholderScreen({ navigation }: { navigation: Navigator }) {
     return (
-      <View style={styles.page}>
+      <Surface style={styles.page}>
         <Text accessibilityRole="header">{title}</Text>
         {Object.entries(navigation.params).map(([name, value]) => (
           <Text key={name}>{`${name}: ${String(value)}`}</Text>
         ))}
         <Button title="Back" onPress={navigation.goBack} />
-      </View>
+      </Surface>
     );
   };
 
