@@ -1,7 +1,6 @@
 import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { firstOfEach } from '@/core/util/firstOfEach';
 import { rememberEach } from '@/core/util/rememberEach';
 import { IMAGE_SIZES, IMAGE_TAGS } from '@/retail-travel/apis/product.constants';
 import { findImagesWithTags, findPrimaryImage } from '@/retail-travel/apis/product.helpers';
@@ -10,6 +9,7 @@ import type { Content, ContentDetail, Id, Image, OpeningHours, ServiceDateTime }
 import { fetchErrorIn, STATE_PROCESSING } from '@/retail-travel/requestSearchResults/search.fetchStates';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
+import { primaryImagesInSizes, slideShowOf } from './pictures';
 
 /*
  * What screens show of products of the catalogue.
@@ -127,12 +127,8 @@ export const getProductImagesByTag = (state: AppState, { tag, ...props }: Produc
   imagesByTag(state, props)(tag);
 
 const imagesBySize = ofProduct((product, state) => {
-  const images = getProductImages(state, { product }).filter((image) => image['@IsPrimary']);
-  return rememberEach((size: string): readonly Image[] =>
-    [...new Set([size.toUpperCase(), IMAGE_SIZES.MEDIUM])].flatMap((wanted) =>
-      images.filter((image) => image['@Size']?.toUpperCase() === wanted),
-    ),
-  );
+  const images = getProductImages(state, { product });
+  return rememberEach((size: string) => primaryImagesInSizes(images, [size, IMAGE_SIZES.MEDIUM]));
 });
 
 /** The main picture in the wanted size and, after it, in the middle one. */
@@ -155,17 +151,12 @@ export const getProductImageBySizeWithGlobalFallback = (
 export const modalHeaderImageSrc = (state: AppState, props: ProductProps & { tag: string }): string | undefined =>
   getProductImagesByTag(state, props).find((image) => image['@Size'] === IMAGE_SIZES.MEDIUM)?.Path;
 
-const largeSizes: readonly unknown[] = [IMAGE_SIZES.LARGE, IMAGE_SIZES.SQUARELARGE];
-
-/** The leading pictures, then those made for the slide show, each once. */
-export const getCatalogSlideShowImages = ofProduct((product, state): readonly Image[] => {
-  const images = getProductImages(state, { product });
-  const tagged = findPrimaryImage(images, IMAGE_TAGS.SEARCH);
-  const leading = tagged.length > 0 ? tagged : images.filter((image) => largeSizes.includes(image['@Size']));
-  const shown = [...leading, ...findImagesWithTags(images, [IMAGE_TAGS.SLIDESHOW, IMAGE_TAGS.SLIDER])];
-  if (shown.length === 0) return findImagesWithTags(images, IMAGE_TAGS.PRIMARY).slice(0, 1);
-  return firstOfEach(shown, ({ Path }) => Path);
-});
+export const getCatalogSlideShowImages = ofProduct((product, state) =>
+  slideShowOf(getProductImages(state, { product }), {
+    sizes: [IMAGE_SIZES.LARGE, IMAGE_SIZES.SQUARELARGE],
+    tags: [IMAGE_TAGS.SLIDESHOW, IMAGE_TAGS.SLIDER],
+  }),
+);
 
 // Hours and places
 

@@ -12,11 +12,9 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { camelize } from '@/core/text';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { firstOfEach } from '@/core/util/firstOfEach';
 import { rememberEach } from '@/core/util/rememberEach';
 import { IMAGE_SIZES, IMAGE_TAGS, PRODUCT_TYPE } from '@/retail-travel/apis/product.constants';
 import {
-  findImagesWithTags,
   findPrimaryImage,
   getProductLocations,
   transformForHtmlConsumption,
@@ -32,6 +30,7 @@ import type {
   ProductAvailability,
 } from '@/retail-travel/apis/types';
 import { catalogProductsSelector } from '@/retail-travel/catalogData/catalogData.accessors';
+import { primaryImagesInSizes, slideShowOf } from '@/retail-travel/catalogData/pictures';
 import {
   getFullTextSearchSuggestState,
   getInplaceSearchSuggestionsIds,
@@ -127,24 +126,13 @@ export const primaryImageForProductBySize = (
   product: WithContent,
   size = IMAGE_SIZES.SQUARELARGE,
   fallbackSizes: readonly string[] = [IMAGE_SIZES.MEDIUM],
-): ImageReference => {
-  const primary = productImages(product).filter((image) => image['@IsPrimary']);
-  return transformForHtmlConsumption(
-    [size, ...fallbackSizes].flatMap((wanted) => primary.filter((image) => image['@Size'] === wanted)),
-  );
-};
+): ImageReference =>
+  transformForHtmlConsumption(primaryImagesInSizes(productImages(product), [size, ...fallbackSizes]));
 
 export const primaryImageForProductByTag = (product: WithContent, tag: string): ImageReference =>
   transformForHtmlConsumption(findPrimaryImage(productImages(product), tag));
 
-/** The leading pictures, then those of the slide show, each once. */
-const slideShowOf = (images: readonly Image[]): readonly Image[] => {
-  const tagged = findPrimaryImage(images, IMAGE_TAGS.SEARCH);
-  const leading = tagged.length > 0 ? tagged : images.filter((image) => image['@Size'] === IMAGE_SIZES.SQUARELARGE);
-  const shown = [...leading, ...findImagesWithTags(images, IMAGE_TAGS.SLIDESHOW)];
-  if (shown.length === 0) return findImagesWithTags(images, IMAGE_TAGS.PRIMARY).slice(0, 1);
-  return firstOfEach(shown, ({ Path }) => Path);
-};
+const slideShow = { sizes: [IMAGE_SIZES.SQUARELARGE], tags: [IMAGE_TAGS.SLIDESHOW] };
 
 /** Looks things up for whole-number ids. Any other is a mistake of the caller, who gets an empty list. */
 const forWholeId = <Answer>(name: string, answerTo: (productId: Id) => Answer) =>
@@ -177,7 +165,7 @@ export const getProductImagesByProductId = createSelector([imagesById], (imagesO
 );
 
 export const getSearchResultsSlideShowImages = createSelector([imagesById], (imagesOf) =>
-  forWholeId('getSearchResultsSlideShowImages', (productId) => slideShowOf(imagesOf(productId))),
+  forWholeId('getSearchResultsSlideShowImages', (productId) => slideShowOf(imagesOf(productId), slideShow)),
 );
 
 // When a product can be had
@@ -255,7 +243,7 @@ export const getCatalogProductImages = (state: AppState, productId: Id) =>
   productImages(getCatalogProduct(state, productId));
 
 const catalogSlideShows = createSelector([catalogProductsSelector], (products) =>
-  rememberEach((productId: Id) => slideShowOf(productImages(products[productId]))),
+  rememberEach((productId: Id) => slideShowOf(productImages(products[productId]), slideShow)),
 );
 
 export const getCatalogProductSlideShowImages = (state: AppState, productId: Id) => catalogSlideShows(state)(productId);
