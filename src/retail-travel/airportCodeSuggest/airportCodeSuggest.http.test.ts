@@ -1,13 +1,11 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
 import { airportCodeList, airportSuggestState, selectedAirportCode } from './airportCodeSuggest.selectors';
 
 const { controls } = sandbox;
 
 test('airports are suggested for the text that was typed last, and the picked one stays', async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const { dispatch, getState } = await openShop();
   controls.addFault({ call: 'airportAutoComplete', delayMs: 80 });
   const overtaken = dispatch(getAirportCodes({ query: 'o' }));
   await new Promise((resolve) => setTimeout(resolve, 20));

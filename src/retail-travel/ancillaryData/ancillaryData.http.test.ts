@@ -1,10 +1,8 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import { getAncillaryData } from './ancillaryData.actions';
 
 test('names for air travel stay when they are loaded again, and when that fails', async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const { dispatch, getState } = await openShop();
   await dispatch(getAncillaryData({ dataName: 'Airports' }));
   const names = getState().ancillaryData;
   expect(names.Airports?.[0]).toMatchObject({ '@Id': expect.anything(), '@Name': expect.any(String) });

@@ -1,6 +1,4 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import { setFilterSearchResults } from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
 import { getAllProductCatalogDataWithCaching, getProductCatalogData } from './catalogData.actions';
 import {
@@ -27,15 +25,6 @@ afterEach(() => {
   jest.useRealTimers();
   expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
-
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
-  return {
-    dispatch,
-    getState,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-  };
-};
 
 test('a product type is loaded again when it has aged, and dropped when it is stale', async () => {
   const { dispatch, read } = await openShop();

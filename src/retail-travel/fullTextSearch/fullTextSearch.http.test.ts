@@ -1,9 +1,7 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { fullTextSearchForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
 import { getFullTextSearch, navigateToFullTextSearch } from './fullTextSearch.actions';
 import { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
 import {
@@ -14,8 +12,6 @@ import {
 const { controls } = sandbox;
 
 beforeEach(() => controls.reset());
-
-const openShop = () => configureStore({ appReducer: createRootReducer({}, rootReducer) });
 
 test('the suggestions are those for the text that was typed last, whichever answer comes last', async () => {
   const { dispatch, getState } = await openShop();

@@ -1,6 +1,5 @@
 import { inspect } from 'node:util';
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import {
@@ -14,7 +13,6 @@ import {
 } from '@/core/forms/forms.selectors';
 import { Logger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { configureStore } from '@/core/store/configureStore';
 import { MILLIS_IN } from '@/core/time';
 import { secureStorage } from '@/platform/secureStorage';
 import { facebookKit } from '@/platform/signIn/facebook';
@@ -54,14 +52,12 @@ afterEach(() => {
   expect(inspect(printed, { depth: null })).not.toMatch(/sandbox-pass|Another-1|access-\d|kit-token|krd=|reset-\d/);
 });
 
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+const openAccount = async () => {
+  const shop = await openShop();
   return {
-    dispatch,
-    getState,
-    account: () => getState().myAccount,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-    type: (form: FormSelector, values: Record<string, unknown>) => dispatch(overwriteFormValues(form, values)),
+    ...shop,
+    account: () => shop.getState().myAccount,
+    type: (form: FormSelector, values: Record<string, unknown>) => shop.dispatch(overwriteFormValues(form, values)),
   };
 };
 
@@ -75,7 +71,7 @@ const waitForTomorrow = () => {
 const calls = () => controls.requests().map(({ call }) => call.replace('Request', ''));
 
 test('a shopper signs in, and sees profile, cards and orders', async () => {
-  const { dispatch, account, read, getState } = await openShop();
+  const { dispatch, account, read, getState } = await openAccount();
   await dispatch(actions.loginWithCreds('ann@example.com', 'wrong'));
   expect(account()).toMatchObject({
     status: 'error',
@@ -102,7 +98,7 @@ test.each([
   ['has no orders', 'GetOrdersRequest', native.getOrdersNative, selectors.areOrdersReady],
   ['has no profile', 'GetUserProfileRequest', native.getUserProfileNative, selectors.isUserProfileReady],
 ])('a service that is out of order %s, until it is asked again', async (_, call, load, isReady) => {
-  const { dispatch, account, read } = await openShop();
+  const { dispatch, account, read } = await openAccount();
   await dispatch(actions.loginWithCreds('ann@example.com', password));
   controls.addFault({ call, status: 503, raw: '<html>Out of order</html>' });
   await dispatch(load());
@@ -113,7 +109,7 @@ test.each([
 });
 
 test('an expired login is renewed with the stored password; without one the old token goes out', async () => {
-  const { dispatch, account, read } = await openShop();
+  const { dispatch, account, read } = await openAccount();
   controls.setSwitches({ zoned: true });
   await dispatch(actions.loginWithCreds('ann@example.com', password));
   await dispatch(native.getUserProfileNative());
@@ -142,7 +138,7 @@ test.each([
   const facebook = { accessToken: 'facebook-kit-token', applicationID: '' };
   jest.spyOn(facebookKit, 'currentToken').mockResolvedValue(facebook);
 
-  const { dispatch, read } = await openShop();
+  const { dispatch, read } = await openAccount();
   await dispatch(actions.loginWithThirdPartyToken({ id, accessToken: 'first-kit-token', thirdPartyType }));
   waitForTomorrow();
   await dispatch(native.getUserProfileNative());
@@ -154,7 +150,7 @@ test.each([
 });
 
 test('whoever logs out while answers are under way is gone, and stays gone', async () => {
-  const { dispatch, account, type, read } = await openShop();
+  const { dispatch, account, type, read } = await openAccount();
   const initial = account();
   await dispatch(actions.loginWithCreds('ann@example.com', password));
   await storePasswordInKeychain(password);
@@ -177,7 +173,7 @@ test('whoever logs out while answers are under way is gone, and stays gone', asy
 });
 
 test('a renewal that is answered after the logout signs nobody in', async () => {
-  const { dispatch, account } = await openShop();
+  const { dispatch, account } = await openAccount();
   const initial = account();
   const info = { id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'APPLE' };
   await dispatch(actions.loginWithThirdPartyToken(info));
@@ -192,7 +188,7 @@ test('a renewal that is answered after the logout signs nobody in', async () => 
 });
 
 test('a login form leads on after the login, with what was asked to follow it', async () => {
-  const { dispatch, account, type, read } = await openShop();
+  const { dispatch, account, type, read } = await openAccount();
   const logIn = () => dispatch(actions.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));
   dispatch(actions.setLoginReturnUrl('/orders'));
 
@@ -215,7 +211,7 @@ test('a login form leads on after the login, with what was asked to follow it', 
 });
 
 test('an unknown shopper of another service finds the registration filled in', async () => {
-  const { dispatch, account, read } = await openShop();
+  const { dispatch, account, read } = await openAccount();
   const info = {
     id: 'new',
     accessToken: 'kit-token',
@@ -245,7 +241,7 @@ describe('registering', () => {
   ])('%s, and lets the screens go on', async (_, typed, status, result) => {
     for (const register of [native.registerProfileNative, actions.registerProfile]) {
       controls.reset();
-      const { dispatch, account, type } = await openShop();
+      const { dispatch, account, type } = await openAccount();
       type(signupForm, typed);
       await dispatch(register(signupForm));
       expect([account().status, account().userRegisterResult?.status]).toEqual([status, result]);
@@ -253,7 +249,7 @@ describe('registering', () => {
   });
 
   test('at the checkout makes an account that can be signed in to', async () => {
-    const { dispatch, account, type } = await openShop();
+    const { dispatch, account, type } = await openAccount();
     const register = () => dispatch(actions.registerProfileAtCheckout(guestInfoForm, billingForm));
     type(billingForm, { email: cy.email, phone: '7025550143' });
     type(guestInfoForm, { 'Global.FirstName': 'Cy', 'Global.LastName': 'Roe', password: cy.password });
@@ -274,7 +270,7 @@ describe('registering', () => {
 });
 
 test('a forgotten password is replaced through the link of the mail', async () => {
-  const { dispatch, account, type, read } = await openShop();
+  const { dispatch, account, type, read } = await openAccount();
   type(forgotPasswordForm, { email: 'nobody@example.com' });
   await dispatch(actions.handleForgotPassword());
   expect([read(selectors.hasPasswordRequestError), read(selectors.shouldShowPasswordForm)]).toEqual([true, false]);

@@ -1,8 +1,6 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { ALL_IN_PRICES } from '@/core/features/features';
-import { configureStore } from '@/core/store/configureStore';
 import type { OrderItem, ProductInfo } from '@/retail-travel/apis/types';
 import { CONSTANTS } from './productDetails.constants';
 import {
@@ -14,7 +12,7 @@ import {
 } from './productDetails.selector';
 
 const holding = async (orderItems: OrderItem[], productInfo: ProductInfo = {}, days = {}) => {
-  const store = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const store = await openShop();
   store.dispatch({ type: CONSTANTS.GET_PRODUCT_DETAILS, payload: { orderItems, productInfo }, meta: days });
   return store;
 };

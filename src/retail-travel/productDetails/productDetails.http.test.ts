@@ -1,9 +1,7 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import type { ProductType } from '@/core/constants/productTypes';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { restaurantTableSearchForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
 import { toggleRestaurantTableSearch } from '@/core/toggles/simpleToggle.selectors';
 import type { Id } from '@/retail-travel/apis/types';
 import { catalogProductsSelector } from '@/retail-travel/catalogData/catalogData.accessors';
@@ -34,14 +32,6 @@ beforeEach(() => {
 afterEach(() => {
   expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
-
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
-  return {
-    dispatch,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-  };
-};
 
 const days = { startDate: '2027-03-05', endDate: '2027-03-12' };
 const year = { startDate: '2027-03-05', endDate: '2028-03-03' };

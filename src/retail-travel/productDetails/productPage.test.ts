@@ -1,8 +1,5 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { appMessages } from '@/core/intl/app.messages';
+import { openShop } from '@/app/openShop';
 import { format } from '@/core/intl/intl.format';
-import { configureStore } from '@/core/store/configureStore';
 import type { ProductInfo } from '@/retail-travel/apis/types';
 import { CONSTANTS } from './productDetails.constants';
 import {
@@ -15,7 +12,7 @@ import {
 } from './productDetails.selector';
 
 const holding = async (productInfo: ProductInfo) => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
+  const { dispatch, getState } = await openShop();
   dispatch({ type: CONSTANTS.GET_PRODUCT_DETAILS, payload: { productInfo } });
   return getState();
 };

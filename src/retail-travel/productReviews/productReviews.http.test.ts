@@ -1,6 +1,4 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import {
   getHighlightedHotelReviews,
   getReviewsByProductId,
@@ -14,14 +12,6 @@ const { controls } = sandbox;
 beforeEach(() => {
   controls.reset();
 });
-
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
-  return {
-    dispatch,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-  };
-};
 
 test('further reviews take the place of the first ones, and keep what was counted with them', async () => {
   const { dispatch, read } = await openShop();

@@ -1,11 +1,9 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import { getUniqueStageViewRatingForSku, productSecondaryRatingAveragesSelector } from './productReviews.selectors';
 import { CONSTANTS } from './reviews.constants';
 
 const rated = async (SecondaryRatingsAverages: Record<string, string>) => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const { dispatch, getState } = await openShop();
   const Products = { 101: { ReviewStatistics: { SecondaryRatingsAverages }, AverageOverallRating: '4.0' } };
   dispatch({ type: CONSTANTS.GET_REVIEW_STATISTICS, payload: { Products } });
   return getState();

@@ -1,11 +1,9 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import type { Id } from '@/retail-travel/apis/types';
 import { addRecentProduct, getRecentProductsList, saveNewRecentProductsMax } from './recentProducts.actions';
 
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+const openRecent = async () => {
+  const { dispatch, getState } = await openShop();
   const recent = () => getState().browse.recentProducts;
   return { dispatch, recent, ids: () => recent().products.map(({ productId }) => productId) };
 };
@@ -16,7 +14,7 @@ test.each<[string, Id[], number[]]>([
   ['the oldest goes once there are seven', [1, 2, 3, 4, 5, 6, 7], [7, 6, 5, 4, 3, 2]],
   ['what is no product stays out', [1, 'paper-comet', ''], [1]],
 ])('of recent products: %s', async (_, seen, expected) => {
-  const { dispatch, ids } = await openShop();
+  const { dispatch, ids } = await openRecent();
   for (const productId of seen)
     dispatch(addRecentProduct({ productId, startDate: '2027-03-05', endDate: '2027-03-06' }));
   expect(ids()).toEqual(expected);
@@ -25,7 +23,7 @@ test.each<[string, Id[], number[]]>([
 });
 
 test('what is shown of them is what can still be bought', async () => {
-  const { dispatch, recent } = await openShop();
+  const { dispatch, recent } = await openRecent();
   for (const productId of [201, 604, 101]) dispatch(addRecentProduct({ productId }));
   await dispatch(getRecentProductsList({ products: recent().products }));
   expect(recent().fetchState).toBe('complete');

@@ -1,15 +1,13 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
 import { updateRateCalendar } from './updateRateCalendar';
 
 const { controls } = sandbox;
 
 test('a hotel tells what each night costs around the chosen stay', async () => {
   controls.setClock({ cityTime: '2027-12-05T10:00:00', frozen: true });
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
+  const { dispatch, getState } = await openShop();
   const stay = { startDate: '\u200e12/30/2027', numNights: '3' };
   for (const [field, value] of Object.entries(stay)) {
     dispatch(updateFormFieldValue(searchWidgetForm('HOTEL'), field, value));

@@ -1,12 +1,10 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
+import { openShop } from '@/app/openShop';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/features';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fullTextSearchForm, PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
 import {
   getOptimizedSearchResultsList,
   getSearchResultsList,
@@ -38,15 +36,6 @@ beforeEach(() => {
 afterEach(() => {
   expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
-
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
-  return {
-    dispatch,
-    getState,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-  };
-};
 
 let asked = 0;
 /** Each time another search, so that no cache answers it. */

@@ -1,6 +1,4 @@
-import { rootReducer } from '@/app/native.rootReducer';
-import { createRootReducer } from '@/app/root.reducer';
-import { configureStore } from '@/core/store/configureStore';
+import { openShop } from '@/app/openShop';
 import { getProductOrderList, getProductViewsItem, getPromotionViewsItem } from './siteMetrics.actions';
 import { CONSTANTS } from './siteMetrics.constants';
 import {
@@ -19,14 +17,6 @@ const { controls } = sandbox;
 beforeEach(() => {
   controls.reset();
 });
-
-const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer({}, rootReducer) });
-  return {
-    dispatch,
-    read: <Value>(selector: (state: ReturnType<typeof getState>) => Value) => selector(getState()),
-  };
-};
 
 test('products tell how much they are looked at and bought', async () => {
   const { dispatch, read } = await openShop();

@@ -1,0 +1,15 @@
+import { appMessages } from '@/core/intl/app.messages';
+import { configureStore } from '@/core/store/configureStore';
+import type { AppState } from '@/core/store/state';
+import { rootReducer } from './native.rootReducer';
+import { createRootReducer } from './root.reducer';
+
+/** For tests: a store with the state of the whole app, which neither saves nor loads. */
+export const openShop = async () => {
+  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
+  return {
+    dispatch,
+    getState,
+    read: <Value>(selector: (state: AppState) => Value) => selector(getState()),
+  };
+};
