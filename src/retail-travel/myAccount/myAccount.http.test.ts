@@ -187,6 +187,22 @@ test('a renewal that is answered after the logout signs nobody in', async () => 
   expect(calls()).toEqual(['Login', 'Login']);
 });
 
+test('a renewal that still waits for its kit leaves alone who has signed in since', async () => {
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
+  waitForTomorrow();
+  let answerOfKit = (_: boolean) => {};
+  const answer = new Promise<boolean>((resolve) => (answerOfKit = resolve));
+  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(answer);
+  const arrived = dispatch(native.getUserProfileNative());
+  await new Promise((resolve) => setTimeout(resolve));
+  await dispatch(native.logoutNative());
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  answerOfKit(false);
+  await arrived;
+  expect([read(selectors.accountStatus), read(selectors.defaultEmail)]).toEqual(['logged_in', 'ann@example.com']);
+});
+
 test('a login form leads on after the login, with what was asked to follow it', async () => {
   const { dispatch, account, type, read } = await openAccount();
   const logIn = () => dispatch(actions.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));

@@ -35,12 +35,10 @@ export const checkForTokenUpdate =
     if (!hasExpired) return;
 
     const info = thirdPartyInfo(getState());
-    if (info.accessToken) {
-      const token = (await refreshedThirdPartyToken(info.thirdPartyType)) || info.accessToken;
-      if (logouts === logoutsBefore) await dispatch(loginWithThirdPartyToken({ ...info, accessToken: token }));
-    } else if (password && logouts === logoutsBefore) {
-      await dispatch(loginWithCreds(defaultEmail(getState()), password));
-    }
+    const token = info.accessToken && ((await refreshedThirdPartyToken(info.thirdPartyType)) || info.accessToken);
+    if (logouts !== logoutsBefore) return;
+    if (token) await dispatch(loginWithThirdPartyToken({ ...info, accessToken: token }));
+    else if (password) await dispatch(loginWithCreds(defaultEmail(getState()), password));
     if (logouts !== logoutsBefore) dispatch(logout());
   };
 
