@@ -38,7 +38,7 @@ import {
 import { getReviewStatisticsByProductId } from '@/retail-travel/productReviews/productReviews.selectors';
 import { encodeProductName } from './search.text';
 import type { SearchResultItem } from './search.types';
-import { _customerRatingForItem, getCurrentItems, getFilteredProducts } from './searchRows.selectors';
+import { _customerRatingForItem, getFilteredProducts, itemsWithRatings } from './searchRows.selectors';
 import {
   getAdditionalDateAvailability,
   getCurrentKey,
@@ -61,7 +61,7 @@ interface ProductProps {
 const indexRows = <Row extends OrderItem>(rows: readonly Row[]): Readonly<Record<string, Row | undefined>> =>
   Object.fromEntries(rows.map((row) => [row['@ProductId'], row]));
 
-export const currentItemsByProductMapSelector = createSelector([getCurrentItems], indexRows);
+export const currentItemsByProductMapSelector = createSelector([itemsWithRatings], indexRows);
 
 /** The rows as they were answered. */
 export const itemsByProductMap = createSelector([getItems], indexRows);
