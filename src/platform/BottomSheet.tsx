@@ -21,7 +21,7 @@ import {
 import { StyleSheet, View, useWindowDimensions, type FlatList, type FlatListProps, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { onBackPress } from './backButton';
-import { KeyboardAvoidingBox } from './keyboard';
+import { dismissKeyboard, KeyboardAvoidingBox } from './keyboard';
 import { useCovering } from './overlayHost';
 import { useInsets } from './safeArea';
 
@@ -44,6 +44,8 @@ export interface BottomSheetProps<Item = unknown> {
   ownList?: boolean;
   /** Runs once after each opening, whatever closed the sheet. */
   onClosed?: () => void;
+  /** Told how high it will stand, when it begins to move there: 0 when it closes. */
+  onMove?: (height: number) => void;
   /** What the sheet is, for screen readers. */
   'aria-label'?: string;
   /** Ground, corners and edge. */
@@ -63,6 +65,7 @@ export const BottomSheet = <Item,>({
   flatListProps,
   ownList,
   onClosed,
+  onMove,
   'aria-label': label,
   style,
   ref,
@@ -70,14 +73,16 @@ export const BottomSheet = <Item,>({
   // The library loses a request to open that comes before its first layout, so the sheet is mounted open.
   const [isOpen, setOpen] = useState(false);
   const { height } = useWindowDimensions();
+  /** What the keyboard leaves of the screen. */
+  const [room, setRoom] = useState(height);
   const { bottom } = useInsets();
   const [footerHeight, setFooterHeight] = useState(0);
   const box = useRef<View>(null);
   const sheet = useRef<GestureSheet>(null);
-  const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
+  const latest = useRef<Latest>({ isOpen: false, isMoving: false, room, onClosed, onMove });
 
   useEffect(() => {
-    latest.current.onClosed = onClosed;
+    Object.assign(latest.current, { room, onClosed, onMove });
   });
 
   const finish = useCallback(() => {
@@ -86,10 +91,13 @@ export const BottomSheet = <Item,>({
     clearTimeout(late);
     Object.assign(latest.current, { isOpen: false, isMoving: false });
     setOpen(false);
+    latest.current.onMove?.(0);
     latest.current.onClosed?.();
   }, []);
 
   const close = useCallback(() => {
+    if (!latest.current.isOpen) return;
+    leaveField();
     if (!latest.current.isMoving) {
       finish();
       return;
@@ -138,7 +146,15 @@ export const BottomSheet = <Item,>({
   return (
     <Slots value={{ header: HeaderComponent, footer }}>
       <KeyboardAvoidingBox behavior="padding" style={styles.box}>
-        <View ref={box} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.box}>
+        <View
+          ref={box}
+          role="dialog"
+          aria-modal
+          aria-label={label}
+          tabIndex={-1}
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+          style={styles.room}
+        >
           <GestureSheet
             ref={sheet}
             index={0}
@@ -148,7 +164,7 @@ export const BottomSheet = <Item,>({
             enablePanDownToClose
             enableDynamicSizing={adjustToContentHeight}
             snapPoints={adjustToContentHeight ? undefined : [`${highest * 100}%`]}
-            maxDynamicContentSize={height * highest}
+            maxDynamicContentSize={room * highest}
             animationConfigs={motion}
             backdropComponent={Shade}
             backgroundComponent={null}
@@ -156,8 +172,10 @@ export const BottomSheet = <Item,>({
             footerComponent={FooterComponent ? Footer : undefined}
             containerStyle={staysPut}
             style={[styles.sheet, style, readsDownwards]}
-            onAnimate={() => {
+            onAnimate={(_from, to, _fromTop, top) => {
               latest.current.isMoving = true;
+              if (to === -1) leaveField();
+              latest.current.onMove?.(to === -1 ? 0 : latest.current.room - top);
             }}
             onClose={finish}
           >
@@ -188,8 +206,13 @@ interface Latest {
   /** It has begun to come up, so from now on it can go down again. */
   isMoving: boolean;
   late?: ReturnType<typeof setTimeout>;
-  onClosed?: () => void;
+  room: number;
+  onClosed: BottomSheetProps['onClosed'];
+  onMove: BottomSheetProps['onMove'];
 }
+
+/** For the whole closing: a field that goes while it is typed into never tells what it holds. */
+const leaveField = () => void dismissKeyboard();
 
 /** Of the screen: what lies behind stays in sight. */
 const highest = 0.9;
@@ -225,6 +248,8 @@ const staysPut: ViewStyle & Record<'overflowX' | 'overflowY', string> = { overfl
 
 const styles = StyleSheet.create({
   box: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  // In the flow: what is placed by its edges would not give way to the keyboard.
+  room: { flex: 1, pointerEvents: 'box-none', outlineWidth: 0 },
   fill: { flex: 1 },
   sheet: { overflow: 'hidden' },
 });
