@@ -1,7 +1,7 @@
 import type { Shopper } from './shopper';
 
 /** Sheets, messages and the steps of the checkout move as they should, whatever is pressed meanwhile. */
-export default async function overlays({ opens, presses, sees, seesNo, finds, shows, page }: Shopper) {
+export default async function overlays({ opens, presses, sees, seesNo, types, finds, shows, page }: Shopper) {
   const pictures = async (step: string) => {
     // Everything has come to rest.
     await page.waitForTimeout(600);
@@ -36,9 +36,16 @@ export default async function overlays({ opens, presses, sees, seesNo, finds, sh
     await page.keyboard.press('Escape');
     await finds('dialog').waitFor({ state: 'hidden' });
 
+    // What was typed is there again, and the message leaves the button free.
     await presses('Promotion');
+    await types('Promo Code', 'SUMMER');
+    await page.keyboard.press('Escape');
+    await finds('dialog').waitFor({ state: 'hidden' });
+    await presses('Promotion');
+    if ((await finds('textbox', 'Promo Code').inputValue()) !== 'SUMMER') throw new Error('The typed code is lost.');
     await presses('Apply');
     await sees('This code has expired.');
+    await presses('Apply');
     await pictures(`a message over a sheet, ${theme}`);
     await presses('Close');
     await finds('dialog').waitFor({ state: 'hidden' });

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { billingForm } from '@/core/forms/forms.selectors';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { Button, COLOR, IconToggle, Modal, Snackbar, Text } from '@/ui';
+import { Form, TextField } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
 import { Row } from './Row';
 
@@ -38,23 +40,21 @@ const Description = ({ lines }: { lines: number }) => (
   </View>
 );
 
-const Promotion = () => {
-  const { colors } = useTheme();
-  return (
-    <View style={styles.sheet}>
-      <Text style={TYPE.title}>Promo Code</Text>
-      <TextInput
-        aria-label="Promo Code"
-        style={[TYPE.entry, { color: colors.text, borderColor: colors.text }, styles.field]}
-      />
-      <Button
-        title="Apply"
-        color={COLOR.ardenza.colorArdenzaOrange}
-        onPress={() => Snackbar.show('This code has expired.', { backgroundColor: COLOR.red500 })}
-      />
-    </View>
-  );
-};
+const Promotion = () => (
+  <View style={styles.sheet}>
+    <Text role="heading" style={TYPE.title}>
+      Promo Code
+    </Text>
+    <Form formSelector={billingForm}>
+      <TextField label="Promo Code" fieldKey="promoCode" returnKeyType="done" />
+    </Form>
+    <Button
+      title="Apply"
+      color={COLOR.ardenza.colorArdenzaOrange}
+      onPress={() => Snackbar.show('This code has expired.', { backgroundColor: COLOR.red500 })}
+    />
+  </View>
+);
 
 const showDescription = (lines = 1) =>
   Modal.show({ 'aria-label': 'Details', adjustToContentHeight: true, children: <Description lines={lines} /> });
@@ -123,6 +123,5 @@ export const Overlays = () => {
 
 const styles = StyleSheet.create({
   sheet: { padding: SPACE.lg, gap: SPACE.md },
-  field: { height: 50, borderWidth: 1, borderRadius: 4, paddingHorizontal: SPACE.md },
   review: { padding: SPACE.lg },
 });

@@ -1,13 +1,16 @@
-import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { RADIUS, SIZE, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { BottomSheet, type BottomSheetHandle, type BottomSheetProps } from '@/platform/BottomSheet';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { Ripple } from '../pressables/Ripple';
 import { useTheme } from '../theme';
+import { useFollowing } from '../useFollowing';
+import { keepBarFree } from './lowestBar';
 
 export type SheetHandle = BottomSheetHandle;
-export type SheetProps<Item = unknown> = Omit<BottomSheetProps<Item>, 'style'>;
+export type SheetProps<Item = unknown> = Omit<BottomSheetProps<Item>, 'style' | 'onMove'>;
 
 /** A bottom sheet in the theme's colours, with the handle that pulls it and, when pressed, closes it. */
 export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>) => {
@@ -15,12 +18,20 @@ export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>
   const { width } = useWindowDimensions();
   const sheet = useRef<BottomSheetHandle>(null);
   const pressedAt = useRef(0);
+  const [height, setHeight] = useState(0);
+
+  // With reduced motion it fades in where it stands.
+  const presence = useFollowing(height > 0, 180);
+
+  // Messages float above it, not over its buttons.
+  useEffect(() => (height > 0 ? keepBarFree(height) : undefined), [height]);
+
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close: () => sheet.current?.close() }), []);
   const header = (
     <>
       <Ripple
         aria-label="Close the sheet"
-        hitSlop={SPACE.md}
+        hitSlop={SPACE.lg}
         onPressIn={({ nativeEvent }) => {
           pressedAt.current = nativeEvent.pageY;
         }}
@@ -37,10 +48,15 @@ export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>
   );
   const beside = Math.max(0, (width - SIZE.column) / 2 - SPACE.lg);
   const style = { ...styles.sheet, ...elevation.sheet, backgroundColor: colors.surface, marginHorizontal: beside };
-  return <BottomSheet {...rest} ref={sheet} HeaderComponent={header} style={style} />;
+  return (
+    <Animated.View style={[styles.layer, prefersReducedMotion() && { opacity: presence }]}>
+      <BottomSheet {...rest} ref={sheet} HeaderComponent={header} onMove={setHeight} style={style} />
+    </Animated.View>
+  );
 };
 
 const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   sheet: { borderTopLeftRadius: RADIUS.sheet, borderTopRightRadius: RADIUS.sheet },
   grip: { alignSelf: 'center', margin: SPACE.xs, padding: SPACE.xs },
   handle: { width: 36, height: 4, borderRadius: RADIUS.round },

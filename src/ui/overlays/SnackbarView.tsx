@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, wordOnDark } from '@/core/theme/palette';
@@ -47,16 +47,26 @@ export const SnackbarView = ({
   ref,
 }: SnackbarProps) => {
   const { colors, elevation } = useTheme();
-  const { bottom } = useInsets();
-  const bar = useLowestBarHeight();
+  const { top, bottom } = useInsets();
+  const ground = Math.max(bottom, useLowestBarHeight());
   const [presence] = useState(() => new Animated.Value(0));
   const [shift] = useState(() => new Animated.Value(0));
+  const [lag] = useState(() => new Animated.Value(0));
+  const lastGround = useRef(ground);
   const [isHeld, setHeld] = useState(false);
 
   useEffect(() => {
     moveTo(presence, 1);
     announce(title);
   }, [presence, title]);
+
+  // It goes up and down with the sheet or bar under it.
+  useLayoutEffect(() => {
+    if (ground === lastGround.current) return;
+    lag.setValue(prefersReducedMotion() ? 0 : ground - lastGround.current);
+    lastGround.current = ground;
+    moveTo(lag, 0);
+  }, [ground, lag]);
 
   useImperativeHandle(ref, () => ({ hide: (done) => moveTo(presence, 0, done) }), [presence]);
 
@@ -87,7 +97,7 @@ export const SnackbarView = ({
   ].filter(({ label }) => label);
 
   return (
-    <KeyboardAvoidingBox behavior="padding" style={styles.layer}>
+    <KeyboardAvoidingBox behavior="padding" style={[styles.layer, { paddingTop: top }]}>
       <Animated.View
         {...swipe.panHandlers}
         role="alert"
@@ -99,10 +109,10 @@ export const SnackbarView = ({
           elevation.floating,
           {
             backgroundColor: colors.night,
-            marginBottom: SPACE.md + Math.max(bottom, bar),
             opacity: presence,
             transform: [
               { translateX: shift },
+              { translateY: lag },
               { translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [rise(), 0] }) },
             ],
           },
@@ -127,6 +137,8 @@ export const SnackbarView = ({
           </View>
         )}
       </Animated.View>
+      {/* Gives way before the message would leave the screen, as over a high sheet. */}
+      <View style={[styles.room, { height: SPACE.md + ground }]} />
     </KeyboardAvoidingBox>
   );
 };
@@ -149,6 +161,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
     pointerEvents: 'box-none',
   },
+  room: { flexShrink: 1, pointerEvents: 'none' },
   message: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -8,7 +8,7 @@ const change = (next: typeof bars) => {
   listeners.forEach((listener) => listener());
 };
 
-/** Makes messages float above a bar at the foot of the screen, until the returned function is called. */
+/** Makes messages float above a bar or sheet at the foot of the screen, until the returned function is called. */
 export const keepBarFree = (height: number): (() => void) => {
   const bar = { height };
   change([...bars, bar]);
@@ -22,6 +22,6 @@ const subscribe = (listener: () => void) => {
   };
 };
 
-const latestHeight = () => bars.at(-1)?.height ?? 0;
+const greatestHeight = () => Math.max(0, ...bars.map(({ height }) => height));
 
-export const useLowestBarHeight = (): number => useSyncExternalStore(subscribe, latestHeight, latestHeight);
+export const useLowestBarHeight = (): number => useSyncExternalStore(subscribe, greatestHeight, greatestHeight);
