@@ -66,7 +66,11 @@ export const Button = <Payload = undefined,>({
   const fill = typeof given.backgroundColor === 'string' ? given.backgroundColor : color;
   const radius = typeof given.borderRadius === 'number' ? given.borderRadius : undefined;
   const lit = !plain && carriesWhite(fill, titleColor);
-  const words = (disabled && disabledTitleColor) || titleColor || (lit ? COLOR.white : COLOR.grey800);
+  // Screens often dim the words of a disabled button too. On ash they are white, whatever they were.
+  const turnsToAsh = lit || (!plain && title !== undefined);
+  const words = disabled
+    ? (disabledTitleColor ?? (turnsToAsh ? COLOR.white : (titleColor ?? COLOR.grey800)))
+    : (titleColor ?? (lit ? COLOR.white : COLOR.grey800));
 
   return (
     <Ripple
@@ -94,7 +98,7 @@ export const Button = <Payload = undefined,>({
         style={[
           styles.cover,
           {
-            backgroundColor: lit ? deep(disabledColor) : disabledColor,
+            backgroundColor: turnsToAsh ? deep(disabledColor) : disabledColor,
             borderRadius: radius ?? RADIUS.control,
             opacity: off,
           },
