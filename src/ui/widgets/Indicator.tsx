@@ -32,7 +32,11 @@ export const Indicator = ({
 }: IndicatorProps) => {
   const { colors } = useTheme();
   const opacity = useFollowing(shouldDisplay, 500, easeInOutCubic);
-  const isGone = useElapsed(500, !shouldDisplay);
+  const hasFaded = useElapsed(500, !shouldDisplay);
+  const [wasShown, setShown] = useState(shouldDisplay);
+  if (shouldDisplay && !wasShown) setShown(true);
+  // Most indicators wait a long time for their turn: no spinner turns in them meanwhile.
+  const isDrawn = wasShown && !hasFaded;
   const takesLong = useElapsed(10_000, shouldDisplay && !hideText);
   const textOpacity = useFollowing(takesLong, 500, easeInOutCubic);
 
@@ -42,12 +46,12 @@ export const Indicator = ({
       style={[
         styles.layer,
         { opacity, pointerEvents: shouldDisplay ? 'auto' : 'none' },
-        shouldDisplay && fullScreen && styles.fullScreen,
+        isDrawn && fullScreen && styles.fullScreen,
         containerStyle,
       ]}
     >
       <View style={[styles.middle, wrapperStyle]}>
-        {!isGone && <Spinner size={size} />}
+        {isDrawn && <Spinner size={size} />}
         {takesLong && (
           <Animated.View style={{ opacity: textOpacity }}>
             <Text aria-live="polite" style={[styles.text, { color: fullScreen ? COLOR.white : colors.text }]}>
