@@ -45,12 +45,12 @@ export const Grounds = () => (
         <Text style={[TYPE.small, styles.white]}>LAST BOOKED 12 MINUTES AGO</Text>
       </View>
     </Row>
-    <View>
+    <Card style={styles.box}>
       <Text style={TYPE.body}>
         Words that fade into the ground below, line after line, until nothing is left of them.
       </Text>
-      <BackgroundFade style={StyleSheet.absoluteFill} />
-    </View>
+      <BackgroundFade style={[StyleSheet.absoluteFill, styles.round]} />
+    </Card>
   </>
 );
 
