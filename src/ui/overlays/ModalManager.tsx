@@ -94,7 +94,10 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
       else remove();
     },
     update: (partial) => {
-      properties = merged(properties, partial);
+      // Screens hand on new rows whichever sheet is open. One that shows no list has no use for them.
+      const next = merged(properties, given.flatListProps ? partial : { ...partial, flatListProps: undefined });
+      if (next === properties) return;
+      properties = next;
       element.update(draw());
     },
   };
@@ -121,13 +124,20 @@ export const ModalWrapper = <Item,>({ theme, modal, id: _id, ...rest }: ModalWra
   );
 };
 
-/** Lays a value over another, records member by member and lists row by row, without changing either. */
+/**
+ * Lays a value over another, records member by member and lists row by row, without changing either. What stays as it was
+ * comes back as the same object.
+ */
 function merged<Held>(held: Held, given: unknown): Held;
 function merged(held: unknown, given: unknown): unknown {
   if (held === given) return held;
-  if (Array.isArray(held) && Array.isArray(given))
-    return [...given.map((row, place) => merged(held[place], row)), ...held.slice(given.length)];
+  if (Array.isArray(held) && Array.isArray(given)) {
+    const rows = given.map((row, place) => merged(held[place], row));
+    const isSame = rows.every((row, place) => row === held[place]);
+    return isSame ? held : [...rows, ...held.slice(rows.length)];
+  }
   if (!isRecord(held) || !isRecord(given) || isValidElement(given)) return given;
-  const changes = Object.entries(given).map(([name, value]) => [name, merged(held[name], value)]);
-  return { ...held, ...Object.fromEntries(changes) };
+  const members = Object.entries(given).map(([name, value]) => [name, merged(held[name], value)] as const);
+  const isSame = members.every(([name, value]) => value === held[name]);
+  return isSame ? held : { ...held, ...Object.fromEntries(members) };
 }

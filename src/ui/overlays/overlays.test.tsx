@@ -93,4 +93,11 @@ describe('the sheet', () => {
     expect(held).toHaveLength(2);
     await dismiss();
   });
+
+  test('keeps what it shows when rows come that are meant for a list', async () => {
+    await act(async () => ModalManager.show({ children: <Text>Open seating</Text> }));
+    await act(async () => ModalManager.update({ flatListProps: { data: rows('one') } }));
+    expect(screen.getByText('Open seating')).toBeTruthy();
+    await dismiss();
+  });
 });
