@@ -46,7 +46,8 @@ export const OptionPicker = ({
     mode="dropdown"
     enabled={!disabled}
     dropdownIconColor={color}
-    accessibilityLabel={[label, hint].filter(Boolean).join(', ')}
+    // A screen reader tells this in place of what the picker shows.
+    accessibilityLabel={[label, pickOf(rows, rest.selectedValue), hint].filter(Boolean).join(', ')}
     style={{ color: pickColor, backgroundColor }}
     {...rest}
   >
@@ -61,3 +62,6 @@ export const OptionPicker = ({
     ))}
   </Picker>
 );
+
+const pickOf = (rows: readonly OptionRow[], picked: string) =>
+  picked && rows.find(({ value }) => value === picked)?.label;
