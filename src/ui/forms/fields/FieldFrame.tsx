@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fontFace, MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../../theme';
 import { useFollowing } from '../../useFollowing';
 import { Spinner } from '../../widgets/Spinner';
@@ -43,7 +44,7 @@ export const FieldFrame = ({
   children,
 }: FieldFrameProps) => {
   const { colors } = useTheme();
-  const raised = useFollowing(isLabelRaised, MOTION.press.duration, MOTION.press.easing);
+  const raised = useFollowing(isLabelRaised, prefersReducedMotion() ? 0 : MOTION.press.duration, MOTION.press.easing);
   const isWrong = errorText !== '';
   const borderColor = isWrong ? colors.errorWord : isFocused ? colors.primary : disabled ? colors.line : colors.text;
   const line = isFocused ? 2 : 1;
