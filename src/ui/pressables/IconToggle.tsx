@@ -4,6 +4,7 @@ import { RADIUS, SIZE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { useFollowing } from '../useFollowing';
 import { Icon } from '../widgets/Icon';
+import { isWhite } from '../widgets/LitFill';
 import { Ripple, type RippleProps } from './Ripple';
 
 interface IconToggleProps extends Omit<RippleProps, 'style' | 'children'> {
@@ -39,7 +40,8 @@ export const IconToggle = ({
       rippleSize={350}
       rippleContainerBorderRadius={100}
       rippleColor={alpha(color, 0.8)}
-      focusColor={color}
+      // White icons stand on dark grounds in both themes.
+      focusColor={isWhite(color) ? color : undefined}
       hitSlop={Math.max(0, (SIZE.target - side) / 2)}
       {...rest}
       onPressIn={(event) => {

@@ -27,12 +27,13 @@ export const LitFill = ({ color, edge = 2, radius = RADIUS.control, style }: Lit
   />
 );
 
-const white = ['#fff', '#ffffff', 'white'];
+export const isWhite = (color: string): boolean => ['#fff', '#ffffff', 'white'].includes(color.toLowerCase());
+
 const ash = deep(COLOR.grey300);
 
 /** Whether the words on a fill are white: when they are given so, or else when the fill is a colour or a dark grey. */
 export const carriesWhite = (fill: string, words?: unknown): boolean =>
-  typeof words === 'string' ? white.includes(words.toLowerCase()) : fill.startsWith('#') && deep(fill) !== ash;
+  typeof words === 'string' ? isWhite(words) : fill.startsWith('#') && deep(fill) !== ash;
 
 const styles = StyleSheet.create({
   plate: { position: 'absolute', pointerEvents: 'none' },
