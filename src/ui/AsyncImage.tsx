@@ -2,7 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { Animated, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { networkUrl } from '@/core/fetch';
 import { MOTION } from '@/core/theme/design.tokens';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 import { CachedImage, type CachedImageProps } from '@/platform/CachedImage';
 import { os } from '@/platform/os';
 import { t_azd } from './brandMark';
@@ -65,13 +65,7 @@ interface FadingImageProps extends Pick<CachedImageProps, 'source' | 'resizeMode
 
 const FadingImage = ({ source, resizeMode, imageStyle, movement }: FadingImageProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
-  const fadeIn = () =>
-    Animated.timing(opacity, {
-      ...MOTION.fade,
-      toValue: 1,
-      useNativeDriver: nativeDriver,
-      isInteraction: false,
-    }).start();
+  const fadeIn = () => timing(opacity, { ...MOTION.fade, toValue: 1 }).start();
   return (
     <Animated.View style={[StyleSheet.absoluteFill, movement, { opacity }]}>
       <CachedImage

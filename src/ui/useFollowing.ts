@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction } from 'react-native';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 
 const easeOut = Easing.out(Easing.ease);
 
@@ -11,13 +11,7 @@ export const useFollowing = (flag: boolean, duration: number, easing: EasingFunc
   useEffect(() => {
     if (followed.current === flag) return;
     followed.current = flag;
-    Animated.timing(value, {
-      toValue: flag ? 1 : 0,
-      duration,
-      easing,
-      useNativeDriver: nativeDriver,
-      isInteraction: false,
-    }).start();
+    timing(value, { toValue: flag ? 1 : 0, duration, easing }).start();
   }, [value, flag, duration, easing]);
   return value;
 };

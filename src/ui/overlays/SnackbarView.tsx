@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, wordOnDark } from '@/core/theme/palette';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 import { announce } from '@/platform/announce';
 import { KeyboardAvoidingBox } from '@/platform/keyboard';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
@@ -147,12 +147,7 @@ export const SnackbarView = ({
 const rise = () => (prefersReducedMotion() ? 0 : 80);
 
 const moveTo = (value: Animated.Value, toValue: number, done?: () => void) =>
-  Animated.timing(value, {
-    toValue,
-    ...MOTION.move,
-    useNativeDriver: nativeDriver,
-    isInteraction: false,
-  }).start(() => done?.());
+  timing(value, { ...MOTION.move, toValue }).start(() => done?.());
 
 const styles = StyleSheet.create({
   layer: {

@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';
 import type { I13nModel } from '@/core/instrumentation';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 import { isKeyboardFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../theme';
@@ -72,13 +72,9 @@ export const Ripple = ({
     if (rippleSequential && waves.length > 0) return;
     const wave = waveFrom(rippleCentered ? undefined : event, size.current, rippleSize);
     setWaves((running) => [...running, wave]);
-    Animated.timing(wave.progress, {
-      toValue: 1,
-      duration: 600,
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: nativeDriver,
-      isInteraction: false,
-    }).start(() => setWaves((running) => running.filter((other) => other !== wave)));
+    timing(wave.progress, { toValue: 1, duration: 600, easing: Easing.out(Easing.ease) }).start(() =>
+      setWaves((running) => running.filter((other) => other !== wave)),
+    );
   };
 
   const press = (event: GestureResponderEvent) => {

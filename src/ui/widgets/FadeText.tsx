@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View, type EasingFunction, type StyleProp, type TextStyle } from 'react-native';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 import { Text } from './Text';
 
 interface FadeTextProps {
@@ -24,8 +24,7 @@ export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut 
   useEffect(() => {
     if (title === last.current) return;
     last.current = title;
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration, easing, useNativeDriver: nativeDriver, isInteraction: false });
+    const fade = (toValue: number) => timing(opacity, { toValue, duration, easing });
     // A title that comes meanwhile ends this fade unfinished, and fades on from there.
     fade(0).start(({ finished }) => {
       if (!finished) return;

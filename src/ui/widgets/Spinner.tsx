@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { alpha } from '@/core/theme/palette';
-import { nativeDriver } from '@/platform/animation';
+import { timing } from '@/platform/animation';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../theme';
 
@@ -17,14 +17,7 @@ export const Spinner = ({ size = 50, color, style }: SpinnerProps) => {
 
   useEffect(() => {
     if (prefersReducedMotion()) return undefined;
-    const round = Animated.timing(turn, {
-      toValue: 1,
-      duration: 900,
-      easing: Easing.linear,
-      useNativeDriver: nativeDriver,
-      isInteraction: false,
-    });
-    const turning = Animated.loop(round);
+    const turning = Animated.loop(timing(turn, { toValue: 1, duration: 900, easing: Easing.linear }));
     turning.start();
     return () => turning.stop();
   }, [turn]);

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View, type ScrollView } from 'react-nativ
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { SPACE } from '@/core/theme/design.tokens';
 import { isRecord } from '@/core/util/isRecord';
-import { animate, nativeDriver } from '@/platform/animation';
+import { animate, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { afterInteractions } from '@/platform/interactions';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
@@ -98,7 +98,7 @@ export const MultiStep = <Extra extends object>({
     }
     let cancel = () => {};
     const toValue = phase === 'out' ? 0 : 1;
-    animate(Animated.timing(presence, { toValue, ...fade, useNativeDriver: nativeDriver }), (finished) => {
+    animate(timing(presence, { ...fade, toValue }), (finished) => {
       if (finished) cancel = afterInteractions(end);
     });
     return () => cancel();
