@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
@@ -7,6 +7,7 @@ import { LitFill, carriesWhite } from '../widgets/LitFill';
 import { Spinner } from '../widgets/Spinner';
 import { Text } from '../widgets/Text';
 import { Ripple, type RippleProps } from './Ripple';
+import { useTouch } from './useTouch';
 
 export interface ButtonProps<Payload> extends Omit<RippleProps, 'onPress'> {
   /** Drawn in capitals. Without it, the children are drawn. */
@@ -59,8 +60,7 @@ export const Button = <Payload = undefined,>({
   ...rest
 }: ButtonProps<Payload>) => {
   const off = useFollowing(disabled, disableAnimationDuration);
-  const [held, setHeld] = useState(false);
-  const shade = useFollowing(held, focusAnimationDuration);
+  const [shade, touchHandlers] = useTouch(focusAnimationDuration, { onPressIn, onPressOut });
 
   const given: ViewStyle = StyleSheet.flatten(style) ?? {};
   const fill = typeof given.backgroundColor === 'string' ? given.backgroundColor : color;
@@ -83,14 +83,7 @@ export const Button = <Payload = undefined,>({
       i13nModel={busy ? undefined : i13nModel}
       rippleContainerBorderRadius={rippleContainerBorderRadius ?? radius ?? 2}
       onPress={() => !busy && onPress?.(payload)}
-      onPressIn={(event) => {
-        setHeld(true);
-        onPressIn?.(event);
-      }}
-      onPressOut={(event) => {
-        setHeld(false);
-        onPressOut?.(event);
-      }}
+      {...touchHandlers}
       style={[styles.body, given.width !== undefined && styles.narrow, { backgroundColor: color }, style]}
     >
       {lit && <LitFill color={fill} radius={radius} />}

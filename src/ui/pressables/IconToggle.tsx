@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SIZE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
-import { useFollowing } from '../useFollowing';
 import { Icon } from '../widgets/Icon';
 import { isWhite } from '../widgets/LitFill';
 import { Ripple, type RippleProps } from './Ripple';
+import { useTouch } from './useTouch';
 
 interface IconToggleProps extends Omit<RippleProps, 'style' | 'children'> {
   /** The glyph. */
@@ -31,8 +30,7 @@ export const IconToggle = ({
   onPressOut,
   ...rest
 }: IconToggleProps) => {
-  const [held, setHeld] = useState(false);
-  const focus = useFollowing(held, 280);
+  const [touch, touchHandlers] = useTouch(280, { onPressIn, onPressOut });
   const side = size * 1.5;
   return (
     <Ripple
@@ -44,17 +42,10 @@ export const IconToggle = ({
       focusColor={isWhite(color) ? color : undefined}
       hitSlop={Math.max(0, (SIZE.target - side) / 2)}
       {...rest}
-      onPressIn={(event) => {
-        setHeld(true);
-        onPressIn?.(event);
-      }}
-      onPressOut={(event) => {
-        setHeld(false);
-        onPressOut?.(event);
-      }}
+      {...touchHandlers}
       style={[styles.area, { width: side, height: side }, containerStyle]}
     >
-      <Animated.View style={{ opacity: focus.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
+      <Animated.View style={{ opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
         <Icon name={name} iconType={iconType} color={color} size={size} style={iconStyle} />
       </Animated.View>
     </Ripple>
