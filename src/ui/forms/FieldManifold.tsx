@@ -20,7 +20,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
-import type { FieldEvent, FieldInput, FieldProps } from './fieldProps';
+import { isGiven, textOf, type FieldEvent, type FieldInput, type FieldProps } from './fieldProps';
 import { makeFocusChain, type FocusChain } from './focusChain';
 import { useGeneratedValue, type GeneratorProps } from './useGeneratedValue';
 
@@ -128,7 +128,7 @@ const Manifold = ({
     formSelector,
     blurOnSubmit: false,
     defaultValue: stored ?? preset,
-    errorText: String(error ?? ''),
+    errorText: textOf(error),
     inputRef: takeInput,
     onChange: (event, entry, position) => {
       const shown = chain.at(place);
@@ -156,8 +156,6 @@ const Manifold = ({
 };
 
 const alwaysValid = () => '';
-
-const isGiven = (value: unknown) => value !== undefined && value !== null;
 
 /** What a form stores of an input. */
 const entryOf = ({ selectedValue, convertFromMask, value }: FieldInput): string =>

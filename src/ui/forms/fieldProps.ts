@@ -3,6 +3,11 @@ import type { FormSelector } from '@/core/forms/forms.constants';
 /** Gives what is wrong with a value, or the empty text. */
 export type Validate = (value: unknown) => string;
 
+/** The empty text is a value too: the shopper has emptied the field. */
+export const isGiven = (value: unknown): boolean => value !== undefined && value !== null;
+
+export const textOf = (value: unknown): string => String(value ?? '');
+
 export interface FieldEvent {
   nativeEvent: { text: string };
 }

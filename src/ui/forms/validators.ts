@@ -1,7 +1,7 @@
 import { removeNonDigits } from '@/core/text';
 import { checks } from '@/platform/checks';
 import type { Message } from '@/platform/messages';
-import type { Validate } from './fieldProps';
+import { isGiven, textOf, type Validate } from './fieldProps';
 
 type Values = Record<string, unknown>;
 
@@ -159,15 +159,13 @@ const TEST_CARD = /54[01][2-8]9{12}/;
 /** Month, day and year, also with the invisible marks that some phones write into dates. */
 const DATE = /\u200e?\d\d?\u200e?\/\u200e?\d\d?\u200e?\/\u200e?\d{4}/;
 
-const textOf = (value: unknown) => String(value ?? '');
-
 const isWithin = (length: number, min: number, max = Infinity) => length >= min && length <= max;
 
 const lettersOf = (text: string) => text.replace(/[^a-z]/gi, '');
 
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-const isChildAge = (value: unknown) => value !== undefined && value !== null && Number(value) >= 0;
+const isChildAge = (value: unknown) => isGiven(value) && Number(value) >= 0;
 
 const comparison = (
   { compareTo, parseVal = (value) => value, formatDate = (date) => date, ...values }: Comparison,

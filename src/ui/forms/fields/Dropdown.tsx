@@ -8,7 +8,7 @@ import { eventBus } from '@/platform/eventBus';
 import { OptionPicker } from '@/platform/OptionPicker';
 import { os } from '@/platform/os';
 import { useTheme } from '../../theme';
-import type { FieldProps } from '../fieldProps';
+import { isGiven, type FieldProps } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
 export interface DropdownOption {
@@ -166,5 +166,3 @@ export const DropdownAndroid = ({
     </FieldFrame>
   );
 };
-
-const isGiven = (value: unknown) => value !== undefined && value !== null;

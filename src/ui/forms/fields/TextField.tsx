@@ -11,7 +11,7 @@ import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
 import { toMasked, toRaw, type MaskKind, type MaskOptions } from '@/platform/masks';
 import { useTheme } from '../../theme';
-import type { FieldEvent, FieldProps } from '../fieldProps';
+import { textOf, type FieldEvent, type FieldProps } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
 type OwnProps = 'defaultValue' | 'value' | 'onChange' | 'onFocus' | 'onBlur' | 'onEndEditing' | 'style';
@@ -164,8 +164,6 @@ export const TextField = ({
     </FieldFrame>
   );
 };
-
-const textOf = (value: unknown) => String(value ?? '');
 
 const optionsFor = (options: NonNullable<TextFieldProps['options']>, text: string): MaskOptions =>
   typeof options === 'function' ? options(text) : options;
