@@ -1,7 +1,9 @@
 /** What forms are made of. Inside this folder, import from the files themselves. */
 export { Form } from './Form';
 export { FieldManifold } from './FieldManifold';
-export { TextField } from './fields/TextField';
-export { Dropdown } from './fields/Dropdown';
-export { CreditCardField } from './fields/CreditCardField';
+export { TextField, type TextFieldProps } from './fields/TextField';
+export { Dropdown, type DropdownOption, type DropdownProps } from './fields/Dropdown';
+export { CreditCardField, type CardType, type CreditCardFieldProps } from './fields/CreditCardField';
 export { makeValidators } from './validators';
+/** For fields of a screen's own. */
+export type { FieldEvent, FieldInput, FieldProps, Validate } from './fieldProps';
