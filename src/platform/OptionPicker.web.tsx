@@ -35,8 +35,9 @@ export const OptionPicker = ({
 };
 
 /** The browser's own arrow and ring go: the field around draws both. */
-const bare: TextStyle & { appearance: string } = {
+const bare: TextStyle & Record<'appearance' | 'textOverflow', string> = {
   appearance: 'none',
+  textOverflow: 'ellipsis',
   outlineStyle: 'solid',
   outlineColor: 'transparent',
 };
