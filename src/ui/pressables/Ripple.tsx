@@ -38,7 +38,10 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style' |
   children?: ReactNode;
 }
 
-/** What a finger touches: it answers with a ripple, tells analytics, then acts. */
+/**
+ * What a finger touches: it answers with a ripple, tells analytics, then acts. Lay a second one over it (the heart on a
+ * card), never into it: a screen reader takes all that is in a control for one.
+ */
 export const Ripple = ({
   i13nModel,
   onPress,
