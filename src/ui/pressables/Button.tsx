@@ -98,7 +98,13 @@ export const Button = <Payload = undefined,>({
         ]}
       />
       {busy && <Spinner size={16} color={words} style={styles.spinner} />}
-      {title === undefined ? children : <Text style={[styles.title, titleStyle, { color: words }]}>{title}</Text>}
+      {title === undefined ? (
+        children
+      ) : (
+        <Text numberOfLines={2} style={[styles.title, titleStyle, { color: words }]}>
+          {title}
+        </Text>
+      )}
       <Animated.View
         style={[
           styles.cover,
@@ -128,5 +134,5 @@ const styles = StyleSheet.create({
   narrow: { minWidth: 0 },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
-  title: { ...TYPE.button, textAlign: 'center', textAlignVertical: 'center' },
+  title: { ...TYPE.button, flexShrink: 1, textAlign: 'center', textAlignVertical: 'center' },
 });
