@@ -11,8 +11,10 @@ import { AppContext } from '@/navigation/AppContext';
 import { withDefaultColorTheme } from '@/navigation/hooks/defaultColorTheme';
 import { withUpdateStatus } from '@/navigation/hooks/updateStatus';
 import { loadFonts } from '@/platform/fonts';
+import { afterInteractions } from '@/platform/interactions';
 import { splash } from '@/platform/splash';
 import { initialize } from '@/retail-travel/environment/environment.initialize';
+import { sheetCode } from '@/ui/overlays/ModalManager';
 import { ThemeProvider } from '@/ui/theme';
 import { AppWithNavigationState } from './navigation/AppRouter';
 import { StartFailed } from './StartFailed';
@@ -69,6 +71,9 @@ function StartUp({ theme: storedTheme, updateStatus }: Props) {
   useEffect(() => {
     if (hasFailed || (experiments && updateStatus)) splash.hide();
   }, [hasFailed, experiments, updateStatus]);
+
+  // The first sheet shall find its code.
+  useEffect(() => (experiments ? afterInteractions(() => void sheetCode()) : undefined), [experiments]);
 
   const context = useMemo(
     () => ({ theme, updateTheme, getTheme: () => theme, experiments }),

@@ -1,11 +1,12 @@
-import { isValidElement, useEffect, useRef } from 'react';
+import { isValidElement, Suspense, use, useEffect, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
+import { late } from '@/core/late';
 import { storeHolder } from '@/core/store/storeHolder';
 import { themeOf, type Theme } from '@/core/theme/app.theme';
 import { isRecord } from '@/core/util/isRecord';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { ThemeProvider } from '../theme';
-import { Sheet, type SheetHandle, type SheetProps } from './Sheet';
+import type { SheetHandle, SheetProps } from './Sheet';
 import { StoreAround } from './StoreAround';
 
 export interface ModalProps<Item = unknown> extends Omit<SheetProps<Item>, 'ref'> {
@@ -48,6 +49,9 @@ interface Shown {
 
 let shown: Shown | undefined;
 
+/** The library behind it is as large as the first screen. */
+export const sheetCode = late(() => import('./Sheet'));
+
 const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
   if (shown) {
     done?.();
@@ -72,14 +76,16 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
 
   const draw = () => (
     <StoreAround>
-      <ModalWrapper
-        {...properties}
-        theme={theme}
-        modal={(handle) => {
-          sheet = handle;
-        }}
-        onClosed={remove}
-      />
+      <Suspense>
+        <ModalWrapper
+          {...properties}
+          theme={theme}
+          modal={(handle) => {
+            sheet = handle;
+          }}
+          onClosed={remove}
+        />
+      </Suspense>
     </StoreAround>
   );
 
@@ -110,6 +116,7 @@ interface ModalWrapperProps<Item> extends Omit<ModalProps<Item>, 'theme'> {
 }
 
 export const ModalWrapper = <Item,>({ theme, modal, id: _id, ...rest }: ModalWrapperProps<Item>) => {
+  const { Sheet } = use(sheetCode());
   const sheet = useRef<SheetHandle>(null);
   const register = useRef(modal);
   useEffect(() => {
