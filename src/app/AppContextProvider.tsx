@@ -1,41 +1,22 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { AnalyticsTracker } from '@/analytics';
 import { createLogger } from '@/core/logger/logger';
 import { changeTheme, setCodePushBundleVersion } from '@/core/navigation/navigation.actions';
 import { useDispatch } from '@/core/store/hooks';
-import { storageLoaded } from '@/core/store/storageLoaded';
-import { appTheme, getTheme, type ThemeId } from '@/core/theme/app.theme';
-import { type Experiments, handleForkline } from '@/experiments/forkline';
+import { appTheme, type ThemeId } from '@/core/theme/app.theme';
+import type { Experiments } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
 import { AppContext } from '@/navigation/AppContext';
 import { withDefaultColorTheme } from '@/navigation/hooks/defaultColorTheme';
 import { withUpdateStatus } from '@/navigation/hooks/updateStatus';
-import { loadFonts } from '@/platform/fonts';
 import { afterInteractions } from '@/platform/interactions';
 import { splash } from '@/platform/splash';
-import { initialize } from '@/retail-travel/environment/environment.initialize';
 import { sheetCode } from '@/ui/overlays/ModalManager';
 import { ThemeProvider } from '@/ui/theme';
 import { AppWithNavigationState } from './navigation/AppRouter';
+import { prepareStart } from './prepareStart';
 import { StartFailed } from './StartFailed';
 
 const logger = createLogger('orbel-app-adnz-native:AppProvider');
-
-/**
- * Everything that must be known before the first screen, one after the other: the experiments are asked of the chosen
- * server, and screens drawn before the saved state is there would show what it is about to replace.
- */
-async function prepareStart(): Promise<Experiments> {
-  const fonts = loadFonts().catch((reason: unknown) => logger.error('The fonts could not be loaded', reason));
-  await initialize();
-  AnalyticsTracker.createVisitor();
-  const experiments = await handleForkline();
-  await storageLoaded;
-  // The storage answers in order: by then `useDefaultColorTheme` has its answer too, and no dark theme begins in white.
-  await getTheme();
-  await fonts;
-  return experiments;
-}
 
 interface Props {
   /** The theme kept on the device, "light" until it has been read. */

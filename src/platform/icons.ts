@@ -16,11 +16,21 @@ export interface GlyphProps {
 
 export type GlyphSet = 'MATERIAL' | 'MATERIAL_COMMUNITY' | 'AWESOME' | 'FOUNDATION' | 'OCTICON';
 
-/** The five icon fonts. A name that a font does not have draws a question mark. */
+/** The five icon fonts, each with its table of names once it is asked for. A name that a font lacks draws a question mark. */
 export const glyphs = {
-  MATERIAL: MaterialIcons,
-  MATERIAL_COMMUNITY: MaterialDesignIcons,
-  AWESOME: FontAwesome,
-  FOUNDATION: Foundation,
-  OCTICON: Octicons,
+  get MATERIAL() {
+    return MaterialIcons;
+  },
+  get MATERIAL_COMMUNITY() {
+    return MaterialDesignIcons;
+  },
+  get AWESOME() {
+    return FontAwesome;
+  },
+  get FOUNDATION() {
+    return Foundation;
+  },
+  get OCTICON() {
+    return Octicons;
+  },
 } as unknown as Readonly<Record<GlyphSet, ComponentType<GlyphProps>>>;
