@@ -1,9 +1,9 @@
 import { isValidElement, Suspense, use, useEffect, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
-import { late } from '@/core/late';
 import { storeHolder } from '@/core/store/storeHolder';
 import { themeOf, type Theme } from '@/core/theme/app.theme';
 import { isRecord } from '@/core/util/isRecord';
+import { late } from '@/platform/late';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { ThemeProvider } from '../theme';
 import type { SheetHandle, SheetProps } from './Sheet';

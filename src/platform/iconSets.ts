@@ -1,0 +1,26 @@
+import 'expo-font'; // The icons load their fonts through it; without it a browser shows empty boxes.
+import { FontAwesome } from '@react-native-vector-icons/fontawesome';
+import { Foundation } from '@react-native-vector-icons/foundation';
+import { MaterialDesignIcons } from '@react-native-vector-icons/material-design-icons';
+import { MaterialIcons } from '@react-native-vector-icons/material-icons';
+import { Octicons } from '@react-native-vector-icons/octicons';
+import type { Glyphs } from './icons';
+
+/** The five icon fonts, each with its table of names once it is asked for. A name that a font lacks draws a question mark. */
+export const glyphs = {
+  get MATERIAL() {
+    return MaterialIcons;
+  },
+  get MATERIAL_COMMUNITY() {
+    return MaterialDesignIcons;
+  },
+  get AWESOME() {
+    return FontAwesome;
+  },
+  get FOUNDATION() {
+    return Foundation;
+  },
+  get OCTICON() {
+    return Octicons;
+  },
+} as unknown as Glyphs;
