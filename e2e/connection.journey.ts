@@ -1,18 +1,21 @@
 import type { Shopper } from './shopper';
 
 /** The shopper learns that the network is gone and that it is back, on whatever screen. */
-export default async function connection({ opens, presses, sees, seesNo, shows, expectsError, page }: Shopper) {
+export default async function connection({ opens, presses, sees, seesNo, shows, page }: Shopper) {
   const pictures = async (step: string) => {
     // The message has come up.
     await page.waitForTimeout(400);
     await shows(step);
   };
+  const lose = async () => {
+    // What follows the first screen, such as the icons, has arrived.
+    await page.waitForLoadState('networkidle');
+    await page.context().setOffline(true);
+  };
   const lost = 'Not connected, please connect to a network.';
-  // The browser loads a font when a word first needs it.
-  expectsError(/ERR_INTERNET_DISCONNECTED/);
   await opens();
   await sees('Server: LIVE');
-  await page.context().setOffline(true);
+  await lose();
   await sees(lost);
   await pictures('lost on the first screen');
   await page.context().setOffline(false);
@@ -23,7 +26,7 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   await opens('/billing-login');
   await sees('Sign in');
   await seesNo('Connected');
-  await page.context().setOffline(true);
+  await lose();
   await sees(lost);
   await pictures('lost over the sign-in');
   await presses('Back');
