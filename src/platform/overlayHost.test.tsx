@@ -18,9 +18,6 @@ test('overlays lie over the app, the latest on top, until they are destroyed', a
   expect(textsShown()).toEqual(['app', 'changed sheet', 'snackbar']);
 
   const done = jest.fn(() => expect(textsShown()).toEqual(['app', 'snackbar']));
-  await act(async () => {
-    sheet?.destroy(done);
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  });
+  await act(async () => sheet?.destroy(done));
   expect(done).toHaveBeenCalledTimes(1);
 });
