@@ -2,6 +2,8 @@ import { OrbelDate, diffDays } from '@/core/dates';
 import type { AddToCartItem, I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
 import { uppercaseFirst } from '@/core/text';
+import { rememberEach } from '@/core/util/rememberEach';
+import { eventBus } from '@/platform/eventBus';
 
 const logger = createLogger('orbel-app-adnz-native.analytics.instrumentation');
 
@@ -28,10 +30,7 @@ export interface DataLayer extends Record<string, unknown> {
   events: Fields[];
 }
 
-interface Emitter {
-  emit(topic: string, ...values: unknown[]): void;
-  on(topic: string, listener: (...values: unknown[]) => void): void;
-}
+type Emitter = Pick<typeof eventBus, 'on' | 'emit'>;
 
 declare global {
   var utag_data: DataLayer | undefined;
@@ -40,15 +39,8 @@ declare global {
   var loadGtm: (() => void) | undefined;
 }
 
-const createEmitter = (): Emitter => {
-  const listeners = new Map<string, ((...values: unknown[]) => void)[]>();
-  return {
-    emit: (topic, ...values) => listeners.get(topic)?.forEach((listener) => listener(...values)),
-    on: (topic, listener) => void listeners.set(topic, [...(listeners.get(topic) ?? []), listener]),
-  };
-};
-
-export const getEmitter = (): Emitter => (globalThis.analyticsEmitter ??= createEmitter());
+/** It has a global name because tag scripts listen too. */
+export const getEmitter = (): Emitter => (globalThis.analyticsEmitter ??= eventBus);
 getEmitter();
 
 export const getDataLayer = (): DataLayer => (globalThis.utag_data ??= { events: [] });
@@ -81,11 +73,7 @@ export const trackEvent = (
   if (Object.keys(data).length === 0) return tell(callbacks, topics, data, ['Empty']);
 
   const { label, category, ...others } = data;
-  const event: Fields = {
-    nonInteraction: true,
-    ...defined({ ga_label: label, ga_category: category }),
-    ...defined(others),
-  };
+  const event: Fields = { nonInteraction: true, ...defined({ ga_label: label, ga_category: category, ...others }) };
   const errors = [
     !event.event && 'No Event',
     event.ga_label === undefined && 'No label',
@@ -224,26 +212,26 @@ const productImpressionEvent = (model: I13nModel): Fields => ({
   product_position: model.productData?.product_position,
 });
 
-const joined = (value: unknown) => (Array.isArray(value) ? concatArray(value) : value);
-
 /** The lists of a search-result event, each with the field of the product record that fills it. */
-const productLists: Readonly<Record<string, readonly [field: string, read: (value: unknown) => unknown]>> = {
-  product_area: ['productArea', (value) => value],
-  product_brand: ['productBrand', (value) => value],
-  product_categories: ['productCategories', joined],
-  product_city: ['productCity', (value) => value],
-  product_id: ['productId', textOf],
-  product_is_sellable: ['productIsSellable', textOf],
-  product_location: ['productLocation', joined],
-  product_name: ['productName', (value) => value],
-  product_price: ['productPrice', textOf],
-  product_promo: ['productPromo', textOf],
-  product_rating: ['productRating', textOf],
-  product_star: ['productStar', textOf],
-  product_state: ['productState', (value) => value],
-  product_zip: ['productZip', (value) => value],
-  product_featured_promo: ['productFeaturedPromo', textOf],
+const productLists = {
+  product_area: 'productArea',
+  product_brand: 'productBrand',
+  product_categories: 'productCategories',
+  product_city: 'productCity',
+  product_id: 'productId',
+  product_is_sellable: 'productIsSellable',
+  product_location: 'productLocation',
+  product_name: 'productName',
+  product_price: 'productPrice',
+  product_promo: 'productPromo',
+  product_rating: 'productRating',
+  product_star: 'productStar',
+  product_state: 'productState',
+  product_zip: 'productZip',
+  product_featured_promo: 'productFeaturedPromo',
 };
+
+const entryOf = (value: unknown) => (Array.isArray(value) ? concatArray(value) : textOf(value));
 
 const pushProductImpressions = (): void => {
   const impressions = waiting;
@@ -264,9 +252,9 @@ const pushProductImpressions = (): void => {
     layer.search_sort = searchSort;
   }
 
-  const lists = Object.entries(productLists).map(([name, [field, read]]) => [
+  const lists = Object.entries(productLists).map(([name, field]) => [
     name,
-    products.map((product) => read(product[field])),
+    products.map((product) => entryOf(product[field])),
   ]);
   trackEvent(
     {
@@ -302,28 +290,32 @@ export const createDateLabel = (
     products: products.map(({ productName, productId }) => ({ name: productName, id: productId })),
   });
 
-const senders = new Map<string, (send: () => void) => void>();
-
-/** Runs the first call of a window at once, and the last one when the window ends. */
-const throttled = (ms: number) => {
+/** Of the calls within `ms`, the first runs at once, and the last when the time is up. */
+const throttle = (ms: number) => {
+  let isWaiting = false;
   let last: (() => void) | undefined;
-  let open = false;
-  const close = () => {
-    open = false;
-    const run = last;
-    last = undefined;
-    if (run) begin(run);
+
+  const run = (call: () => void) => {
+    if (isWaiting) {
+      last = call;
+      return;
+    }
+    isWaiting = true;
+    setTimeout(() => {
+      const next = last;
+      isWaiting = false;
+      last = undefined;
+      if (next) run(next);
+    }, ms);
+    call();
   };
-  const begin = (run: () => void) => {
-    open = true;
-    setTimeout(close, ms);
-    run();
-  };
-  return (run: () => void) => {
-    if (open) last = run;
-    else begin(run);
-  };
+  return run;
 };
+
+const throttleOf = rememberEach(
+  ({ ms }: { group: string; ms: number }) => throttle(ms),
+  ({ group }) => group,
+);
 
 const enterViewport = (payload: Payload, callbacks: Callbacks = []): void => {
   const model = getI13nModel(payload);
@@ -337,10 +329,8 @@ const enterViewport = (payload: Payload, callbacks: Callbacks = []): void => {
   } else if (impressionType === 'default') {
     const send = () =>
       trackEvent(impressionEvent(model), optionsFrom(model, callbacks, [eventTypes.DEFAULT_IMPRESSION]));
-    if (!group || !ms) return send();
-    const sender = senders.get(group) ?? throttled(ms);
-    senders.set(group, sender);
-    sender(send);
+    if (group && ms) throttleOf({ group, ms })(send);
+    else send();
   } else {
     tell(callbacks, []);
   }
