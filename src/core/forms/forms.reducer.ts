@@ -1,5 +1,6 @@
-import { handleActions, type Action, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { logFailure } from '@/core/store/failures';
 import {
   CONSTANTS,
   FORM_NAMES,
@@ -40,18 +41,11 @@ const inForm =
     return isSame ? forms : { ...forms, [name]: { values, errors, errorsSeen, meta } };
   };
 
-const keep =
-  (note: string) =>
-  (forms: Forms, { type, payload }: Action): Forms => {
-    logger.error(note, type, payload);
-    return forms;
-  };
-
 /** A failed action carries no form, so none of them can be trusted. */
 const failAll =
   (note: string) =>
-  (forms: Forms, action: Action): Forms => {
-    keep(note)(forms, action);
+  (forms: Forms, action: FailedAction): Forms => {
+    logger.error(note, forms, action);
     return makeForms((id) => {
       const form = forms[FORM_NAMES[id] ?? 'billing'];
       return { ...form, meta: withStatus(form, STATUS.ERROR) };
@@ -96,13 +90,13 @@ export const formsReducer = handleActions<Forms>(
         'field change',
         ({ values }, { fieldKey, value }) => ({ values: withEntry(values, fieldKey, value) }),
       ),
-      throw: keep('field change error'),
+      throw: logFailure(logger, 'field change error'),
     },
     [CONSTANTS.OVERWRITE_FORM_VALUES]: {
       next: inForm<{ form: FormState; values: FormValues }>('field change', (form, { values }) => ({
         values: values === form.values ? values : { ...values },
       })),
-      throw: keep('field change error'),
+      throw: logFailure(logger, 'field change error'),
     },
     [CONSTANTS.RESET_FORM]: {
       next: inForm<{ form: FormState; excludedFieldKeys: readonly string[] }>(
@@ -113,14 +107,14 @@ export const formsReducer = handleActions<Forms>(
           meta: withStatus(form, STATUS.AWAITING_INPUT),
         }),
       ),
-      throw: keep('form reset error - values'),
+      throw: logFailure(logger, 'form reset error - values'),
     },
     [CONSTANTS.CLEAR_ERRORS]: {
       next: inForm<{ form: FormState }>('clear errors requested', (form) => ({
         errors: without(form.errors, none),
         meta: withStatus(form, STATUS.AWAITING_INPUT),
       })),
-      throw: keep('form reset error - values'),
+      throw: logFailure(logger, 'form reset error - values'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR]: {
       next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
@@ -140,7 +134,7 @@ export const formsReducer = handleActions<Forms>(
         'field error',
         ({ errorsSeen }, { fieldKey, error }) => ({ errorsSeen: withError(errorsSeen, fieldKey, error) }),
       ),
-      throw: keep('set form field error ERROR'),
+      throw: logFailure(logger, 'set form field error ERROR'),
     },
     [CONSTANTS.VALIDATE_FORM]: commitStep(STATUS.COMMIT_REQUESTED),
     [CONSTANTS.COMMIT_FORM]: commitStep(STATUS.COMMITTED),

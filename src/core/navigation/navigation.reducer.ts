@@ -1,5 +1,6 @@
-import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { logFailure } from '@/core/store/failures';
 import type { changeTheme, setCurrentRoute } from './navigation.actions';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { BACK, NAVIGATE, RESET, type NavigateAction } from './navigator.actions';
@@ -24,23 +25,13 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-adnz-native.navigation.reducer');
 
-const logFailure =
-  (...message: string[]) =>
-  (state: TransitionState, action: FailedAction) => {
-    logger.error(...message, action);
-    return state;
-  };
-
 const transitionStart = {
   next: (state: TransitionState, action: Action | NavigateAction) => {
     logger.log('transition START:', state, 'payload' in action ? action.payload : undefined);
     const drawerStatus = action.type === NAVIGATE && 'routeName' in action && action.routeName === 'DrawerOpen';
     return { ...state, isTransitioning: true, drawerStatus };
   },
-  throw: (state: TransitionState, action: FailedAction) => {
-    logger.error('transition START error', state, action);
-    return state;
-  },
+  throw: logFailure(logger, 'transition START error'),
 };
 
 export const transitionReducer = handleActions<TransitionState>(
@@ -53,31 +44,28 @@ export const transitionReducer = handleActions<TransitionState>(
         logger.log('transition END:', state, payload);
         return { ...state, isTransitioning: false };
       },
-      throw: (state, action) => {
-        logger.error('transition END error', state, action);
-        return state;
-      },
+      throw: logFailure(logger, 'transition END error'),
     },
     [SCREEN_CHANGE]: {
       next: (state, { payload }: ActionOf<typeof setCurrentRoute>) => {
         logger.log('transitioning to ->', payload);
         return { ...state, currentRoute: payload.screenName };
       },
-      throw: logFailure('could not transition to screen'),
+      throw: logFailure(logger, 'could not transition to screen'),
     },
     [CHANGE_THEME]: {
       next: (state, { payload }: ActionOf<typeof changeTheme>) => {
         logger.log('updating theme ->', payload);
         return { ...state, theme: payload.theme };
       },
-      throw: logFailure('could not change theme'),
+      throw: logFailure(logger, 'could not change theme'),
     },
     [SET_CODEPUSH_BUNDLE_VERSION]: {
       next: (state, { payload }: Action & { payload: { label: string } }) => {
         logger.log('setting codepush bundle version', payload);
         return { ...state, codepushBundleVersion: payload.label };
       },
-      throw: logFailure('could not set codepush bundle version'),
+      throw: logFailure(logger, 'could not set codepush bundle version'),
     },
   },
   { drawerStatus: false, isTransitioning: false, currentRoute: 'Home' },

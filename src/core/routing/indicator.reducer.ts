@@ -1,5 +1,6 @@
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { logFailure } from '@/core/store/failures';
 import type { resetIndicatorDisplayUntilTime, setIndicatorDisplayUntilTime } from './indicator.actions';
 import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './routing.constants';
 
@@ -14,11 +15,6 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.indicator.reducer');
 
-const logFailure = (state: IndicatorState, action: FailedAction) => {
-  logger.error(`${action.type} error`, state, action);
-  return state;
-};
-
 export const indicatorReducer = handleActions<IndicatorState>(
   {
     [SET_DISPLAY_UNTIL_TIME]: {
@@ -27,14 +23,14 @@ export const indicatorReducer = handleActions<IndicatorState>(
         const { key, timestamp } = action.payload;
         return { ...state, [key]: { displayUntilTime: timestamp } };
       },
-      throw: logFailure,
+      throw: logFailure(logger, `${SET_DISPLAY_UNTIL_TIME} error`),
     },
     [RESET_DISPLAY_UNTIL_TIME]: {
       next: (state, action: ActionOf<typeof resetIndicatorDisplayUntilTime>) => {
         logger.log(`${RESET_DISPLAY_UNTIL_TIME} done`, state, action);
         return { ...state, [action.payload.key]: { displayUntilTime: undefined } };
       },
-      throw: logFailure,
+      throw: logFailure(logger, `${RESET_DISPLAY_UNTIL_TIME} error`),
     },
   },
   {},

@@ -1,6 +1,6 @@
 import { handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure, type FailureMarks } from './keepFailure';
+import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import { TOGGLE_PREVIEW } from './uiSlices.constants';
 
 export interface PreviewState extends FailureMarks {

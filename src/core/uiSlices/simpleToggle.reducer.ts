@@ -1,6 +1,6 @@
 import { handleActions, type ActionOf, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure } from './keepFailure';
+import { keepFailure } from '@/core/store/failures';
 import type { useMultipleNamesOnCheckout } from './simpleToggle.actions';
 import { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES } from './uiSlices.constants';
 

@@ -1,6 +1,6 @@
 import { handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure, type FailureMarks } from './keepFailure';
+import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './uiSlices.constants';
 
 export interface SlideshowState extends FailureMarks {

@@ -1,6 +1,6 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure, type FailureMarks } from './keepFailure';
+import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import type { selectTab } from './tabs.actions';
 import { SELECT_TAB } from './uiSlices.constants';
 

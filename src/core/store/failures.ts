@@ -14,3 +14,11 @@ export const keepFailure =
     logger.error(...message, state, payload);
     return { ...state, meta: payload, error: true };
   };
+
+/** Handles the failure of an action that leaves its slice as it is. */
+export const logFailure =
+  (logger: Logger, message: string) =>
+  <State>(state: State, action: FailedAction): State => {
+    logger.error(message, state, action);
+    return state;
+  };
