@@ -1,19 +1,14 @@
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
-import { appMessages } from '@/core/intl/app.messages';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { configureStore } from '@/core/store/configureStore';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
 import { resetSession } from '@/retail-travel/cart/session.actions';
 import { toggleFavoritedProduct } from '@/retail-travel/favoritedProducts/favoritedProducts.actions';
-import { rootReducer } from './native.rootReducer';
-import { createRootReducer } from './root.reducer';
-
-const startStore = () => configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
+import { openShop } from './openShop';
 
 test('what the device has kept is laid over the state, branch by branch', async () => {
-  const { dispatch, getState } = await startStore();
+  const { dispatch, getState } = await openShop();
   const { cart } = getState();
 
   dispatch({
@@ -26,7 +21,7 @@ test('what the device has kept is laid over the state, branch by branch', async 
 });
 
 test('a new session forgets what was searched, browsed and typed, and keeps the shopper', async () => {
-  const { dispatch, getState } = await startStore();
+  const { dispatch, getState } = await openShop();
   const { ui, search, browse } = getState();
   dispatch(toggleFavoritedProduct({ productId: 7 }));
   dispatch(toggle(toggleNativeRefreshSel));

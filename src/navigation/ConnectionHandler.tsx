@@ -4,12 +4,12 @@ import { STATUS } from '@/core/connection/connection.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
-import { toggle as toggleAction } from '@/core/uiSlices/simpleToggle.actions';
+import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { COLOR, Snackbar } from '@/ui';
 import { connectionStatus } from './connection.selectors';
 
 interface ConnectionProps {
-  status: string | null;
+  status: string;
   /** Whether results were to be searched for again when the status last changed. */
   nativeRefresh: boolean;
   toggle: (selector: typeof toggleNativeRefreshSel) => void;
@@ -25,8 +25,6 @@ export const ConnectionHandler = <P extends object>(Component: ComponentType<P &
     const { getState } = useStore<AppState>();
     const status = useSelector(connectionStatus);
     const lastStatus = useRef(status);
-    const isRefreshing = () => toggleNativeRefreshSel(getState()) ?? false;
-    const toggle: ConnectionProps['toggle'] = (selector) => void dispatch(toggleAction(selector));
 
     useEffect(() => {
       const before = lastStatus.current;
@@ -36,9 +34,16 @@ export const ConnectionHandler = <P extends object>(Component: ComponentType<P &
         Snackbar.show('Not connected, please connect to a network.', { backgroundColor: COLOR.red500 });
       }
       if (status !== STATUS.CONNECTED || before === STATUS.UNKNOWN) return;
-      if (!toggleNativeRefreshSel(getState())) dispatch(toggleAction(toggleNativeRefreshSel));
+      if (!toggleNativeRefreshSel(getState())) dispatch(toggle(toggleNativeRefreshSel));
       Snackbar.show('Connected', { backgroundColor: COLOR.green500 });
     }, [status, getState, dispatch]);
 
-    return <Component {...props} status={status} nativeRefresh={isRefreshing()} toggle={toggle} />;
+    return (
+      <Component
+        {...props}
+        status={status}
+        nativeRefresh={toggleNativeRefreshSel(getState()) ?? false}
+        toggle={(selector) => void dispatch(toggle(selector))}
+      />
+    );
   });

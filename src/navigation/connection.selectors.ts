@@ -12,7 +12,7 @@ declare module '@/core/connection/connection.reducer' {
 
 export const connection = (state: AppState) => state.connection;
 
-export const connectionStatus = createSelector([connection], ({ status }) => status ?? null);
+export const connectionStatus = (state: AppState) => connection(state).status;
 
 export const connectionType = (state: AppState) => connection(state).type;
 

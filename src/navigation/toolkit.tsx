@@ -17,6 +17,9 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { MountedNavigators } from '@/core/navigation/NavigationService';
+import type { NavigatorState } from '@/core/navigation/navigatorState';
+import { rememberEach } from '@/core/util/rememberEach';
 import { findDestination, type RouteNames } from './destination';
 
 /**
@@ -191,16 +194,10 @@ export function createTabs(
   return Object.assign(TabRoutes, { routes: tabs });
 }
 
-/** The mounted navigators as code outside the screens sees them. */
-export interface Container {
-  readonly state: NavigationState | undefined;
-  navigate(routeName: string, params?: RouteParams): void;
-}
-
 /** Draws the navigators; `onReady` gets them once, `onChange` each time that they have moved. */
 export function createContainer(root: NavigatorComponent) {
   const ref = createNavigationContainerRef<ParamListBase>();
-  const container: Container = {
+  const container: MountedNavigators = {
     get state() {
       return ref.isReady() ? ref.getRootState() : undefined;
     },
@@ -214,8 +211,8 @@ export function createContainer(root: NavigatorComponent) {
     onChange,
   }: {
     screenProps: ScreenProps;
-    onReady?: (container: Container) => void;
-    onChange?: (state: NavigationState | undefined) => void;
+    onReady?: (container: MountedNavigators) => void;
+    onChange?: (state: NavigatorState | undefined) => void;
   }): ReactNode {
     const Root = root;
     return (
@@ -260,23 +257,17 @@ function screenOf(screen: RouteEntry['screen']): ComponentType {
   };
 }
 
-const namesOf = new WeakMap<NavigatorComponent, RouteNames>();
-
-function routeNames(navigator: NavigatorComponent): RouteNames {
-  const known = namesOf.get(navigator);
-  if (known) return known;
-  const names = Object.fromEntries(
-    Object.entries(navigator.routes).map(([name, { screen }]) => [
+const routeNames: (navigator: NavigatorComponent) => RouteNames = rememberEach(({ routes }) =>
+  Object.fromEntries(
+    Object.entries(routes).map(([name, { screen }]) => [
       name,
       { routes: isNavigator(screen) ? routeNames(screen) : undefined },
     ]),
-  );
-  namesOf.set(navigator, names);
-  return names;
-}
+  ),
+);
 
 function open(
-  state: NavigationState,
+  state: NavigatorState,
   root: NavigatorComponent,
   dispatch: Dispatch,
   routeName: string,

@@ -1,12 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import { AnalyticsTracker } from '@/analytics';
 import { changeConnectionStatus } from '@/core/connection/connection.actions';
 import { matchLink } from '@/core/navigation/matchLink';
 import { setCurrentRoute } from '@/core/navigation/navigation.actions';
+import { getCurrentRoute } from '@/core/navigation/navigation.selectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { navigate } from '@/core/navigation/navigator.actions';
-import { frontRoute, type HeldRoute } from '@/core/navigation/navigatorState';
+import { frontRoute } from '@/core/navigation/navigatorState';
 import { useDispatch } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import { COLOR } from '@/core/theme/palette';
 import { ConnectionHandler } from '@/navigation/ConnectionHandler';
 import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
@@ -38,7 +41,7 @@ export const AppContainer = createContainer(AppRouter);
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
 export const AppWithNavigationState = ConnectionHandler(function Router({ theme }: { theme: string }) {
   const dispatch = useDispatch();
-  const front = useRef<HeldRoute>(undefined);
+  const { getState } = useStore<AppState>();
 
   useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
 
@@ -56,15 +59,10 @@ export const AppWithNavigationState = ConnectionHandler(function Router({ theme 
   return (
     <AppContainer
       screenProps={{ theme }}
-      onReady={(container) => {
-        NavigationService.attach(container);
-        front.current = frontRoute(container.state);
-      }}
+      onReady={NavigationService.attach}
       onChange={(state) => {
         const route = frontRoute(state);
-        const isSame = route?.name === front.current?.name;
-        front.current = route;
-        if (!route || isSame) return;
+        if (!route || route.name === getCurrentRoute(getState())) return;
         dispatch(setCurrentRoute(route.name));
         AnalyticsTracker.trackScreenView({ screenName: route.name, screenParams: { ...route.params } });
       }}

@@ -11,13 +11,13 @@ export interface RouteRecord {
 }
 
 /** The mounted navigators. */
-export interface NavigationContainer {
+export interface MountedNavigators {
   /** None until the first screen is shown. */
   readonly state: NavigatorState | undefined;
   navigate(routeName: string, params?: Readonly<Record<string, unknown>>): void;
 }
 
-let container: NavigationContainer | undefined;
+let container: MountedNavigators | undefined;
 
 /**
  * The way to the navigators for code that is no screen. While none are mounted, there is no current route, and what is
@@ -25,7 +25,7 @@ let container: NavigationContainer | undefined;
  */
 export const NavigationService = {
   /** The router hands over its navigators once they are ready, and nothing when they go. */
-  attach: (mounted: NavigationContainer | undefined): void => {
+  attach: (mounted: MountedNavigators | undefined): void => {
     container = mounted;
   },
 
