@@ -3,8 +3,8 @@ import { orbelDateFromServerString } from './cityTime';
 import { addDays, diffDays } from './days';
 import { OrbelDate } from './OrbelDate';
 
-const endOf = (end: OrbelDate | string): OrbelDate =>
-  typeof end === 'string' ? orbelDateFromServerString(end) : new OrbelDate(end);
+const dateOf = (value: OrbelDate | string): OrbelDate =>
+  typeof value === 'string' ? orbelDateFromServerString(value) : new OrbelDate(value);
 
 /** From one date to another. Iterating it gives every calendar day, both ends included, at the start's time of day. */
 export class OrbelInterval {
@@ -12,8 +12,8 @@ export class OrbelInterval {
   readonly endDate: OrbelDate;
 
   constructor(start: OrbelDate | string, end: OrbelDate | string) {
-    this.startDate = endOf(start);
-    this.endDate = endOf(end);
+    this.startDate = dateOf(start);
+    this.endDate = dateOf(end);
   }
 
   /** Calendar days, such as the nights of a stay, and whole hours. */

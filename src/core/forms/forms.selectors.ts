@@ -3,6 +3,7 @@ import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
+import { rememberEach } from '@/core/util/rememberEach';
 import { parsePersonalName } from '@/platform/personalName';
 import { makeForms, STATUS, type FormSelector, type FormState, type FormValues } from './forms.constants';
 
@@ -34,20 +35,11 @@ export const signupForm: FormSelector = (state) => forms(state).signup;
 export const forgotPasswordForm: FormSelector = (state) => forms(state).forgotPassword;
 export const resetPasswordForm: FormSelector = (state) => forms(state).resetPassword;
 
-const searchWidgetForms = new Map<ProductType, FormSelector>();
-
 /** The form of a product type's search: always the same function for a type. A type without a search has an empty one. */
-export const searchWidgetForm = (productType: ProductType): FormSelector => {
-  const held = searchWidgetForms.get(productType);
-  if (held) return held;
-
-  const selector: FormSelector = (state) => {
-    const byName: Readonly<Record<string, FormState>> = forms(state);
-    return byName[`${productType}:searchWidget`] ?? emptyForm;
-  };
-  searchWidgetForms.set(productType, selector);
-  return selector;
-};
+export const searchWidgetForm = rememberEach((productType: ProductType): FormSelector => (state) => {
+  const byName: Readonly<Record<string, FormState>> = forms(state);
+  return byName[`${productType}:searchWidget`] ?? emptyForm;
+});
 
 // One field
 
@@ -210,22 +202,18 @@ const sameForEqual = oncePerValues((values) => {
 export const searchWidgetFormValues = (state: AppState, { id }: { id: ProductType }): FormValues =>
   sameForEqual(searchWidgetForm(id)(state).values);
 
-const occupantsByRoom = oncePerValues(() => new Map<number | string, { adultCount: number; childCount: number }>());
+const occupantsByRoom = oncePerValues((values) =>
+  rememberEach((roomIndex: number | string) => ({
+    adultCount: Number(values[`room${roomIndex}AdultCount`]) || 0,
+    childCount: Number(values[`room${roomIndex}ChildCount`]) || 0,
+  })),
+);
 
 /** Rooms count from 1, as in the names of the fields. */
 export const roomOccupantCounts = (
   state: AppState,
   { id, roomIndex }: { id: ProductType; roomIndex: number | string },
-): { adultCount: number; childCount: number } => {
-  const values = searchWidgetFormValues(state, { id });
-  const known = occupantsByRoom(values);
-  const counts = known.get(roomIndex) ?? {
-    adultCount: Number(values[`room${roomIndex}AdultCount`]) || 0,
-    childCount: Number(values[`room${roomIndex}ChildCount`]) || 0,
-  };
-  known.set(roomIndex, counts);
-  return counts;
-};
+): { adultCount: number; childCount: number } => occupantsByRoom(searchWidgetFormValues(state, { id }))(roomIndex);
 
 export const getSelectedNumNights = (state: AppState, { id }: { id: ProductType }): number | undefined => {
   const values = searchWidgetFormValues(state, { id });
