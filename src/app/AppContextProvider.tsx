@@ -53,7 +53,7 @@ function StartUp({ theme: storedTheme, updateStatus }: Props) {
     if (hasFailed || (experiments && updateStatus)) splash.hide();
   }, [hasFailed, experiments, updateStatus]);
 
-  // The first sheet shall find its code.
+  // Fetched ahead, so that the first sheet need not wait for its code.
   useEffect(() => (experiments ? afterInteractions(() => void sheetCode()) : undefined), [experiments]);
 
   const context = useMemo(

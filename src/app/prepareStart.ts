@@ -10,7 +10,7 @@ const logger = createLogger('orbel-app-adnz-native:AppProvider');
 
 let asked: ReturnType<typeof ask> | undefined;
 
-/** Asks for what the first screen waits for, before React is there: its code takes as long to run. */
+/** Call it early: what the first screen waits for then arrives while React's code is still being run. */
 export function askAhead(): void {
   asked = ask();
   // `prepareStart` tells of a failure.

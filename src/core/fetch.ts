@@ -3,17 +3,13 @@ import { buildConfig } from '@/platform/buildConfig';
 const SECURE = /^https:\/\//i;
 
 /** Where a build for tests finds the sandbox; the setting "/" stands for the origin of the page. */
-const sandbox = (): string | undefined =>
-  buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin : buildConfig.SANDBOX_ORIGIN;
+const sandbox = buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin : buildConfig.SANDBOX_ORIGIN;
 
 /**
  * The address that is really asked for: with a sandbox, https://HOST/PATH becomes SANDBOX/HOST/PATH. What loads a
  * picture, a video or a page without `fetch` needs this for itself.
  */
-export const networkUrl = (url: string): string => {
-  const origin = sandbox();
-  return origin ? url.replace(SECURE, `${origin}/`) : url;
-};
+export const networkUrl = (url: string): string => (sandbox ? url.replace(SECURE, `${sandbox}/`) : url);
 
 /**
  * The platform's HTTP call. A request that gets no answer, or only a part of one, always fails with "Failed to fetch", as
@@ -36,7 +32,5 @@ export const fetch = async (url: string, options?: RequestInit): Promise<Respons
 };
 
 /** An answer of the sandbox tells the address that it stands for. */
-const logicalUrl = (url: string): string => {
-  const prefix = `${sandbox()}/`;
-  return sandbox() && url.startsWith(prefix) ? `https://${url.slice(prefix.length)}` : url;
-};
+const logicalUrl = (url: string): string =>
+  sandbox && url.startsWith(`${sandbox}/`) ? `https://${url.slice(sandbox.length + 1)}` : url;

@@ -1,8 +1,6 @@
 import { memo, useEffect, useRef, type ComponentType } from 'react';
-import { useStore } from 'react-redux';
 import { STATUS } from '@/core/connection/connection.constants';
-import { useDispatch, useSelector } from '@/core/store/hooks';
-import type { AppState } from '@/core/store/state';
+import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { COLOR, Snackbar } from '@/ui';
@@ -21,8 +19,7 @@ interface ConnectionProps {
  */
 export const ConnectionHandler = <P extends object>(Component: ComponentType<P & ConnectionProps>) =>
   memo(function WithConnection(props: P) {
-    const dispatch = useDispatch();
-    const { getState } = useStore<AppState>();
+    const { dispatch, getState } = useStore();
     const status = useSelector(connectionStatus);
     const lastStatus = useRef(status);
 

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { AnalyticsTracker } from '@/analytics';
 import { changeConnectionStatus } from '@/core/connection/connection.actions';
 import { matchLink } from '@/core/navigation/matchLink';
@@ -8,8 +7,7 @@ import { getCurrentRoute } from '@/core/navigation/navigation.selectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { navigate } from '@/core/navigation/navigator.actions';
 import { frontRoute } from '@/core/navigation/navigatorState';
-import { useDispatch } from '@/core/store/hooks';
-import type { AppState } from '@/core/store/state';
+import { useStore } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { ConnectionHandler } from '@/navigation/ConnectionHandler';
 import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
@@ -40,8 +38,7 @@ export const AppContainer = createContainer(AppRouter);
 
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
 export const AppWithNavigationState = ConnectionHandler(function Router({ theme }: { theme: string }) {
-  const dispatch = useDispatch();
-  const { getState } = useStore<AppState>();
+  const { dispatch, getState } = useStore();
 
   useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
 

@@ -1,5 +1,6 @@
 import { envInfo } from '@/core/environment/envInfo';
 import { orderHelpPhoneNumber } from '@/core/settings';
+import { isObject } from '@/core/util/isRecord';
 import { persistence } from './persistenceRules';
 import { productTypeConfig, type ProductTypeConfig } from './productTypeConfig';
 
@@ -32,7 +33,7 @@ const general = {
 
 /** Freezes all that a value holds, dates included, so that a reader who forgets to copy fails at once. */
 const freezeDeep = <Value>(value: Value): Value => {
-  if (typeof value === 'object' && value && !Object.isFrozen(value)) {
+  if (isObject(value) && !Object.isFrozen(value)) {
     Object.freeze(value);
     Object.values(value).forEach(freezeDeep);
   }
@@ -81,4 +82,4 @@ export const getConfigFactory =
     getConfig(path, root);
 
 const member = (holder: unknown, key: string | number): unknown =>
-  typeof holder === 'object' && holder && Object.hasOwn(holder, key) ? Reflect.get(holder, key) : undefined;
+  isObject(holder) && Object.hasOwn(holder, key) ? holder[key] : undefined;

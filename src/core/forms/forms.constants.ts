@@ -87,10 +87,10 @@ export type Forms = { readonly [Name in FormName]: FormState };
 /** How a form is named everywhere: by the function that reads it. */
 export type FormSelector = (state: AppState) => FormState;
 
-/** A record of all forms; `make` gets each form's id. */
-export function makeForms(make: (id: number) => FormState): Forms;
-export function makeForms(make: (id: number) => FormState): Record<string, FormState> {
-  return Object.fromEntries(FORM_NAMES.map((name, id) => [name, make(id)]));
+/** A record of all forms. */
+export function makeForms(make: (id: number, name: FormName) => FormState): Forms;
+export function makeForms(make: (id: number, name: FormName) => FormState): Record<string, FormState> {
+  return Object.fromEntries(FORM_NAMES.map((name, id) => [name, make(id, name)]));
 }
 
 declare module '@/core/store/state' {

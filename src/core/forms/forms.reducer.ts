@@ -46,10 +46,7 @@ const failAll =
   (note: string) =>
   (forms: Forms, action: FailedAction): Forms => {
     logger.error(note, forms, action);
-    return makeForms((id) => {
-      const form = forms[FORM_NAMES[id] ?? 'billing'];
-      return { ...form, meta: withStatus(form, STATUS.ERROR) };
-    });
+    return makeForms((_, name) => ({ ...forms[name], meta: withStatus(forms[name], STATUS.ERROR) }));
   };
 
 const withStatus = ({ meta }: FormState, status: FormStatus) => (meta.status === status ? meta : { ...meta, status });

@@ -1,4 +1,5 @@
 import { phases, type Action } from '../actionKit';
+import { isObject } from '../util/isRecord';
 import type { Middleware } from './middleware';
 
 /**
@@ -20,7 +21,7 @@ export const promiseMiddleware: Middleware =
   };
 
 const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  typeof value === 'object' && value !== null && 'then' in value && typeof value.then === 'function';
+  isObject(value) && typeof value.then === 'function';
 
 const hasPromise = (value: unknown): value is Action & { payload: PromiseLike<unknown> } =>
-  typeof value === 'object' && value !== null && 'payload' in value && isPromise(value.payload);
+  isObject(value) && isPromise(value.payload);

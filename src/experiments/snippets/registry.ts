@@ -1,7 +1,6 @@
 import { createContext, type ComponentType, type Context, type ReactElement } from 'react';
 import { createLogger } from '@/core/logger/logger';
 
-/** What snippets have registered to change screens. It lives for the whole run. */
 export const logger = createLogger('orbel-app-adnz-native:AppProvider');
 
 /** A component that gets the element which it changes as its child, and draws it in another way or not at all. */
@@ -20,6 +19,7 @@ export interface ContextEntry {
   snippetKey: string;
 }
 
+// What snippets have registered to change screens. It lives for the whole run.
 const modifiersByName = new Map<ComponentName, readonly Modifier[]>();
 const contextsByName = new Map<ComponentName, readonly ContextEntry[]>();
 
