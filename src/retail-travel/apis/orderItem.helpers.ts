@@ -1,5 +1,6 @@
 import { add } from '@/core/money';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { formatNumber } from './number.formatter';
 import { findFromPricingForProduct, flattenProductAggregatedInfo } from './product.helpers';
 import type { AggregatedInformation, DeferredFee, FromPricing, OrderItem, Product, ProductSummary } from './types';
@@ -76,24 +77,19 @@ export interface AssignedSeat {
   seat: string;
 }
 
-const seatsByItem = new WeakMap<OrderItem, readonly AssignedSeat[]>();
-
 /** The seats of an item, in their order in the house: always the same list for the same item. */
-export const assignedSeatsForOrderItem = (item: OrderItem): readonly AssignedSeat[] => {
-  if (item['@SupportsAssignedSeats'] !== true) return EMPTY_LIST;
-  const seats = seatsByItem.get(item) ?? readSeats(item);
-  seatsByItem.set(item, seats);
-  return seats;
-};
+export const assignedSeatsForOrderItem = (item: OrderItem): readonly AssignedSeat[] =>
+  item['@SupportsAssignedSeats'] === true ? seatsOf(item) : EMPTY_LIST;
 
-const readSeats = ({ BookingDetails }: OrderItem): AssignedSeat[] =>
+const seatsOf = oncePerRecord(({ BookingDetails }: OrderItem): AssignedSeat[] =>
   (BookingDetails?.SeatAssignments?.EventSeat ?? [])
     .map((seat) => ({
       section: without(/sec(tion)?\s?/i, seat['@Section']),
       row: without(/row\s?/i, seat['@Row']),
       seat: without(/seat\s?/i, seat['@Seat']),
     }))
-    .sort((a, b) => placeOf(a).localeCompare(placeOf(b), undefined, { numeric: true }));
+    .sort((a, b) => placeOf(a).localeCompare(placeOf(b), undefined, { numeric: true })),
+);
 
 /** "Section 101" as "101". */
 const without = (word: RegExp, text: unknown) => (typeof text === 'string' ? text.replace(word, '') : '');

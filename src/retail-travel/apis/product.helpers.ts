@@ -1,6 +1,7 @@
 import type { OrbelDate } from '@/core/dates';
 import { cityCentre } from '@/core/settings';
 import { EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { getDistanceFromLatLonInMi } from './geo.distance';
 import { IMAGE_TAGS, PRODUCT_TYPE, RATE_CHARACTERISTICS } from './product.constants';
 import type { AggregatedInformation, FromPricing, Id, Image, OrderItem, Product, ProductSummary } from './types';
@@ -180,23 +181,14 @@ type PlacedProduct = Pick<
   'ProductTypeCode' | 'PropertyName' | 'Location' | 'Locations' | 'Latitude' | 'Longitude'
 >;
 
-/** Works a value out once for each record, so that readers see no change while the record stays the same. */
-const oncePerProduct = <Value>(compute: (product: PlacedProduct) => Value) => {
-  const known = new WeakMap<PlacedProduct, { value: Value }>();
-
-  return (product: PlacedProduct = EMPTY_RECORD): Value => {
-    const held = known.get(product) ?? { value: compute(product) };
-    known.set(product, held);
-    return held.value;
-  };
-};
-
 /** What the client writes where a product has no location. */
-const NO_LOCATION = 'NO LOC';
+export const NO_LOCATION = 'NO LOC';
 const placeOf = (text: string | undefined): readonly string[] => (text && text !== NO_LOCATION ? [text] : []);
 
 /** Where a product takes place: the house of a show, one or more places of everything else. */
-export const getProductLocations = oncePerProduct((product): readonly string[] => {
+export const getProductLocations = (product: PlacedProduct = EMPTY_RECORD) => locationsOf(product);
+
+const locationsOf = oncePerRecord((product: PlacedProduct): readonly string[] => {
   const { ProductTypeCode, PropertyName, Location, Locations } = product;
   if (ProductTypeCode === PRODUCT_TYPE.SHOW) return placeOf(PropertyName || Location);
   const places = typeof Locations === 'string' ? placeOf(Locations).flatMap((text) => text.split(', ')) : Locations;
@@ -204,11 +196,10 @@ export const getProductLocations = oncePerProduct((product): readonly string[] =
 });
 
 /** "1.25 miles", for a product whose place on the map is known. */
-export const getProductDistanceToCenterOfStrip = oncePerProduct(({ Latitude, Longitude }) =>
+export const getProductDistanceToCenterOfStrip = ({ Latitude, Longitude }: PlacedProduct = EMPTY_RECORD) =>
   typeof Latitude === 'number' && typeof Longitude === 'number'
     ? `${getDistanceFromLatLonInMi(cityCentre.lat, cityCentre.lng, Latitude, Longitude)} miles`
-    : undefined,
-);
+    : undefined;
 
 export const getInsiderPricingEligible = (
   { PromotionName }: Pick<AggregatedInformation, 'PromotionName'> = {},

@@ -1,6 +1,7 @@
 import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { rememberEach } from '@/core/util/rememberEach';
 import { IMAGE_SIZES, IMAGE_TAGS } from '@/retail-travel/apis/product.constants';
 import { findImagesWithTags, findPrimaryImage } from '@/retail-travel/apis/product.helpers';
@@ -43,16 +44,10 @@ interface ProductProps {
 export const productSelector = (state: AppState, { product, productId = '' }: ProductProps): CatalogProduct =>
   product ?? catalogProductsSelector(state)[productId] ?? EMPTY_RECORD;
 
-/** Works a value out once for each product, since lists show many of them at a time. */
-const ofProduct = <Value>(compute: (product: CatalogProduct, state: AppState) => Value) => {
-  const known = new WeakMap<CatalogProduct, { value: Value }>();
-
-  return (state: AppState, props: ProductProps): Value => {
-    const product = productSelector(state, props);
-    const held = known.get(product) ?? { value: compute(product, state) };
-    known.set(product, held);
-    return held.value;
-  };
+/** A selector of what is worked out once for each product, since lists show many of them at a time. */
+const ofProduct = <Value>(compute: (product: CatalogProduct) => Value) => {
+  const valueOf = oncePerRecord(compute);
+  return (state: AppState, props: ProductProps): Value => valueOf(productSelector(state, props));
 };
 
 export const getHasTimedInventory = (state: AppState, props: ProductProps): boolean =>
@@ -82,29 +77,36 @@ export const shortDescriptionById = (state: AppState, props: ProductProps) =>
 export const productDetailsById = (state: AppState, props: ProductProps): readonly ContentDetail[] =>
   productContentById(state, props).Details?.Detail ?? EMPTY_LIST;
 
-export const productLocationById = (state: AppState, props: ProductProps): string | undefined =>
-  productDetailsById(state, props).find(({ Name }) => Name?.includes('Location'))?.Value;
+const locationOf = ({ Content: content }: CatalogProduct): string | undefined =>
+  content?.Details?.Detail?.find(({ Name }) => Name?.includes('Location'))?.Value;
 
-export const productCategoryNamesById = ofProduct(({ Content: content }): readonly (string | undefined)[] =>
+export const productLocationById = (state: AppState, props: ProductProps) => locationOf(productSelector(state, props));
+
+const categoryNamesOf = oncePerRecord(({ Content: content }: CatalogProduct): readonly (string | undefined)[] =>
   (content?.Categories?.Category ?? []).map((category) => category['@Name']),
 );
 
-/** In whole dollars. */
-export const fromPriceById = (state: AppState, props: ProductProps): number | undefined => {
-  const price = productSelector(state, props)['@FromPrice'];
-  return price && Math.round(price);
-};
+export const productCategoryNamesById = (state: AppState, props: ProductProps) =>
+  categoryNamesOf(productSelector(state, props));
 
-export const productInfo = ofProduct((product, state) => ({
-  categories: productCategoryNamesById(state, { product }),
-  Content: productContentById(state, { product }),
-  LocatedWithin: locationById(state, { product }),
-  PropertyName: propertyNameById(state, { product }),
-  CustomerRating: customerRatingById(state, { product }),
-  CustomerReviewCount: customerReviewCountById(state, { product }),
-  ProductPrice: fromPriceById(state, { product }),
-  Location: productLocationById(state, { product }),
-}));
+const fromPriceOf = ({ '@FromPrice': price }: CatalogProduct): number | undefined => price && Math.round(price);
+
+/** In whole dollars. */
+export const fromPriceById = (state: AppState, props: ProductProps) => fromPriceOf(productSelector(state, props));
+
+export const productInfo = ofProduct((product) => {
+  const content: Content = product.Content ?? EMPTY_RECORD;
+  return {
+    categories: categoryNamesOf(product),
+    Content: content,
+    LocatedWithin: content.LocatedWithin,
+    PropertyName: product['@PropertyName'],
+    CustomerRating: content.CustomerRating,
+    CustomerReviewCount: content.CustomerReviewCount,
+    ProductPrice: fromPriceOf(product),
+    Location: locationOf(product),
+  };
+});
 
 /** For lists. The prices of a product that is not held are not numbers. */
 export const getProductDataById = ofProduct((product) => {
@@ -114,22 +116,21 @@ export const getProductDataById = ofProduct((product) => {
 
 // Pictures
 
-export const getProductImages = (state: AppState, props: ProductProps): readonly Image[] =>
-  productContentById(state, props).Images?.Image ?? EMPTY_LIST;
+const imagesOf = ({ Content: content }: CatalogProduct): readonly Image[] => content?.Images?.Image ?? EMPTY_LIST;
 
-const imagesByTag = ofProduct((product, state) => {
-  const images = getProductImages(state, { product });
-  return rememberEach((tag: string): readonly Image[] => findPrimaryImage(images, tag));
-});
+export const getProductImages = (state: AppState, props: ProductProps) => imagesOf(productSelector(state, props));
+
+const imagesByTag = ofProduct((product) =>
+  rememberEach((tag: string): readonly Image[] => findPrimaryImage(imagesOf(product), tag)),
+);
 
 /** Where no picture has the tag, those that serve everywhere. */
 export const getProductImagesByTag = (state: AppState, { tag, ...props }: ProductProps & { tag: string }) =>
   imagesByTag(state, props)(tag);
 
-const imagesBySize = ofProduct((product, state) => {
-  const images = getProductImages(state, { product });
-  return rememberEach((size: string) => primaryImagesInSizes(images, [size, IMAGE_SIZES.MEDIUM]));
-});
+const imagesBySize = ofProduct((product) =>
+  rememberEach((size: string) => primaryImagesInSizes(imagesOf(product), [size, IMAGE_SIZES.MEDIUM])),
+);
 
 /** The main picture in the wanted size and, after it, in the middle one. */
 export const getProductImagesBySize = (
@@ -151,8 +152,8 @@ export const getProductImageBySizeWithGlobalFallback = (
 export const modalHeaderImageSrc = (state: AppState, props: ProductProps & { tag: string }): string | undefined =>
   getProductImagesByTag(state, props).find((image) => image['@Size'] === IMAGE_SIZES.MEDIUM)?.Path;
 
-export const getCatalogSlideShowImages = ofProduct((product, state) =>
-  slideShowOf(getProductImages(state, { product }), {
+export const getCatalogSlideShowImages = ofProduct((product) =>
+  slideShowOf(imagesOf(product), {
     sizes: [IMAGE_SIZES.LARGE, IMAGE_SIZES.SQUARELARGE],
     tags: [IMAGE_TAGS.SLIDESHOW, IMAGE_TAGS.SLIDER],
   }),
@@ -176,12 +177,14 @@ export const productOperatingHoursByIdAndDay = (
 };
 
 /** Street, and city with its postal code. */
-export const fullAddressById = ofProduct(({ Content: content }): readonly string[] | undefined => {
+const addressOf = oncePerRecord(({ Content: content }: CatalogProduct): readonly string[] | undefined => {
   const { Address1: street, City, State, PostalCode = '' } = content?.Address ?? {};
   return street ? [street, `${City}, ${State} ${PostalCode.slice(0, 5)}`] : undefined;
 });
 
-export const productTabsInfo = ofProduct((product, state) => {
+export const fullAddressById = (state: AppState, props: ProductProps) => addressOf(productSelector(state, props));
+
+export const productTabsInfo = ofProduct((product) => {
   const { Address, Description, Images, Videos } = product.Content ?? {};
   return {
     description: Description,
@@ -189,7 +192,7 @@ export const productTabsInfo = ofProduct((product, state) => {
     // The first film is not meant for pages.
     videoUrl: Videos?.Video?.[1]?.Url,
     map: {
-      address: fullAddressById(state, { product }),
+      address: addressOf(product),
       lat: Address?.Latitude,
       lng: Address?.Longitude,
       productName: product.Name,

@@ -12,6 +12,7 @@ import {
   findImageBySize as imageLookup,
   findImagesWithTags,
   findPrimaryImage,
+  NO_LOCATION,
   transformForHtmlConsumption,
   type ImageReference,
 } from '@/retail-travel/apis/product.helpers';
@@ -160,14 +161,15 @@ export const getProductDetailSnippets = createSelector(
           return detail;
       }
     });
-    return [...snippets, ...[byName['other restrictions'] ?? []].flat()];
+    const others = byName['other restrictions'];
+    return others ? [...snippets, others] : snippets;
   },
 );
 
 export const getLocation = createSelector([getProductInfo], (product): string | readonly string[] | undefined => {
   const { ProductTypeCode, VenueName, PropertyName, Locations, Location } = product;
   if (ProductTypeCode === PRODUCT_TYPE.SHOW) return [VenueName, PropertyName].join(', ');
-  return Locations ?? (Location === 'NO LOC' ? undefined : Location);
+  return Locations ?? (Location === NO_LOCATION ? undefined : Location);
 });
 
 export const getCategoriesByGroupCode = createSelector(

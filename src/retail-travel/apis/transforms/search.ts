@@ -1,6 +1,7 @@
 import { militaryTimeToCivilian, strMinutesToHours } from '@/core/dates';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { formatNumber } from '../number.formatter';
-import { findFromPricingForProduct, flattenProductAggregatedInfo } from '../product.helpers';
+import { findFromPricingForProduct, flattenProductAggregatedInfo, NO_LOCATION } from '../product.helpers';
 import type {
   Category,
   CategoryGroup,
@@ -146,19 +147,11 @@ export interface CategoryMap {
   categoryGroupsById: ReadonlyMap<Id | undefined, CategoryGroup>;
 }
 
-const categoryMaps = new WeakMap<RefInfo, CategoryMap>();
-
 /** Made once for each answer. */
-export const getCategoryMap = (refInfo: RefInfo): CategoryMap => {
-  const held = categoryMaps.get(refInfo);
-  if (held) return held;
-  const categoryMap = {
-    categoriesById: new Map(refInfo.Categories?.Category?.map((category) => [category['@Id'], category])),
-    categoryGroupsById: new Map(refInfo.CategoryGroups?.CategoryGroup?.map((group) => [group['@Id'], group])),
-  };
-  categoryMaps.set(refInfo, categoryMap);
-  return categoryMap;
-};
+export const getCategoryMap = oncePerRecord(({ Categories, CategoryGroups }: RefInfo): CategoryMap => ({
+  categoriesById: new Map(Categories?.Category?.map((category) => [category['@Id'], category])),
+  categoryGroupsById: new Map(CategoryGroups?.CategoryGroup?.map((group) => [group['@Id'], group])),
+}));
 
 export const flattenAndMapProductInfo = ({
   productInfo: product,
@@ -189,7 +182,7 @@ export const flattenAndMapProductInfo = ({
     ProductId: product['@Id'],
     ProductTypeCode: product['@ProductTypeCode'],
     ProductName: product.Name,
-    Location: 'NO LOC',
+    Location: NO_LOCATION,
     LocatedWithin: content.LocatedWithin,
     OperatingHours: transformHours(product),
     PropertyName: product['@PropertyName'],
