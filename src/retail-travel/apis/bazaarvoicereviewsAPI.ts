@@ -9,7 +9,7 @@ import {
   statisticsOf,
   type ProductStatistics,
   type ReviewStatistics,
-  type StatisticsByProduct,
+  type ReviewStatisticsResult,
 } from './transforms/reviews';
 import type { Id, OneOrMany } from './types';
 
@@ -86,7 +86,7 @@ export const getPhraseData = async (
   return Object.fromEntries(await Promise.all(phrases.map(count)));
 };
 
-const reviewStatistics = new AnswerCache<Partial<StatisticsByProduct> & { TotalResults?: number }>();
+const reviewStatistics = new AnswerCache<ReviewStatisticsResult>();
 
 /** The figures of many products, asked for in groups of at most 20. */
 export const getReviewStatistics = async ({
@@ -95,7 +95,7 @@ export const getReviewStatistics = async ({
 }: {
   productId?: OneOrMany<Id>;
   limit?: number;
-}): Promise<Partial<StatisticsByProduct> & { TotalResults?: number }> => {
+}): Promise<ReviewStatisticsResult> => {
   const ids = [productId || []].flat().map(encodeURIComponent);
   if (ids.length === 0) return {};
   const size = Math.max(1, Math.min(limit, 20, ids.length));

@@ -2,7 +2,7 @@ import { handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { ProductReviews, ReviewedProduct } from '@/retail-travel/apis/bazaarvoicereviewsAPI';
-import type { ReviewStatisticsResult } from '@/retail-travel/apis/dromethApi';
+import type { ReviewStatisticsResult } from '@/retail-travel/apis/transforms/reviews';
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import { CONSTANTS } from './reviews.constants';
 

@@ -8,16 +8,10 @@ import { objectWalker } from '@/core/util/object.walker';
 import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { transformErrors } from '../transforms/errors';
+import type { ReviewStatisticsResult } from '../transforms/reviews';
 import type { SearchResponse } from '../transforms/search';
 import type { FullTextResult, Suggestions } from './fullText';
-import type {
-  AirportSuggestions,
-  AncillaryElement,
-  CrossSell,
-  RateCalendar,
-  RecentProducts,
-  ReviewStatisticsResult,
-} from './merchandising';
+import type { AirportSuggestions, AncillaryElement, CrossSell, RateCalendar, RecentProducts } from './merchandising';
 import type { SearchResult, ServiceError, WithErrors } from '../types';
 
 /*

@@ -4,7 +4,7 @@ import { ProductInfo, REQUEST_METHOD, SkuInfo } from '../api.constants';
 import { isFlags, makeClientInfoNode, PRIMARY_IMAGES_ONLY } from '../requestNodes';
 import { urls } from '../service.urls';
 import { getGAId, getSessionId } from '../session.cookies';
-import { _transformReviewStatistics, type ProductStatistics, type StatisticsByProduct } from '../transforms/reviews';
+import { _transformReviewStatistics, type ProductStatistics, type ReviewStatisticsResult } from '../transforms/reviews';
 import type { CatalogResponse } from '../transforms/search';
 import type {
   Content,
@@ -210,8 +210,6 @@ export const manageEmailSubscription = async (email?: string, action = 'subscrib
 };
 
 // Products
-
-export type ReviewStatisticsResult = Partial<StatisticsByProduct> & { TotalResults?: number };
 
 /** From the seller's own copy of the reviews' figures. */
 export const getReviewStatistics = async ({

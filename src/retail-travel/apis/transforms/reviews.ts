@@ -40,6 +40,9 @@ export type StatisticsByProduct = {
   >;
 };
 
+/** Empty when no product was asked for. */
+export type ReviewStatisticsResult = Partial<StatisticsByProduct> & { TotalResults?: number };
+
 export const _transformReviewStatistics = (products: readonly ProductStatistics[] = []): StatisticsByProduct => ({
   Products: Object.fromEntries(
     products.map((product) => {
