@@ -41,11 +41,14 @@ export const addDays = (day: Day, days: number): Day =>
 export const addMinutes = (time: CityTime, minutes: number): CityTime =>
   new Date(asUtc(time) + minutes * 60_000).toISOString().slice(0, 19);
 
-export const daysBetween = (from: CityTime | Day, until: CityTime | Day): number =>
+const daysBetween = (from: CityTime | Day, until: CityTime | Day): number =>
   Math.round((asUtc(until.slice(0, 10)) - asUtc(from.slice(0, 10))) / 86_400_000);
 
 /** 1 is Monday, 7 is Sunday. */
 export const weekdayOf = (time: CityTime | Day): number => new Date(asUtc(time)).getUTCDay() || 7;
+
+/** The weekdays of what never closes. */
+export const everyDay = [1, 2, 3, 4, 5, 6, 7];
 
 /** The nights of a stay, each named by its evening. */
 export const nightsOf = (arrival: CityTime | Day, departure: CityTime | Day): Day[] =>

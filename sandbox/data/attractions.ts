@@ -1,4 +1,5 @@
 import type { Listing } from '../state';
+import { everyDay } from '../time';
 
 export const attractions: readonly Listing[] = [
   {
@@ -56,7 +57,7 @@ export const attractions: readonly Listing[] = [
     reviews: { count: 21, average: 4.6 },
     ordersToday: 7,
     schedule: {
-      rules: [{ weekdays: [1, 2, 3, 4, 5, 6, 7], times: ['09:00', '10:30', '12:00', '14:00', '15:30', '17:00'] }],
+      rules: [{ weekdays: everyDay, times: ['09:00', '10:30', '12:00', '14:00', '15:30', '17:00'] }],
     },
     minutes: 80,
     skus: [

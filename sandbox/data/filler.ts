@@ -1,9 +1,8 @@
 import { hotelAreas, hotelOperators, tourAreas, venues } from '@/core/config/marketData';
 import type { Listing, Product } from '../state';
+import { everyDay } from '../time';
 import { amenityDetails, roomOptions, stayTerms } from './hotels';
 import { tourTerms } from './tours';
-
-const everyDay = [1, 2, 3, 4, 5, 6, 7];
 
 /** The same choice for the same place in the list, so that the catalogue never changes by itself. */
 const pick = <T>(choices: readonly [T, ...T[]], place: number): T => choices[place % choices.length] ?? choices[0];

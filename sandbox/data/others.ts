@@ -1,7 +1,7 @@
 import { venues } from '@/core/config/marketData';
 import type { Listing } from '../state';
+import { everyDay } from '../time';
 
-const everyDay = [1, 2, 3, 4, 5, 6, 7];
 const openDaily = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 const restaurant = (

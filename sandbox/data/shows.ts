@@ -1,6 +1,6 @@
 import type { Listing } from '../state';
+import { everyDay } from '../time';
 
-const everyDay = [1, 2, 3, 4, 5, 6, 7];
 const terms = [
   {
     type: 'Cancellation policy',

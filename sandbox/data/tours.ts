@@ -1,4 +1,5 @@
 import type { Listing } from '../state';
+import { everyDay } from '../time';
 
 export const tourTerms = [
   { type: 'Cancellation policy', code: 'CANCELLATION_POLICY', text: 'Free changes until two days before the tour.' },
@@ -32,7 +33,7 @@ export const tours: readonly Listing[] = [
     reviews: { count: 60, average: 4.8 },
     lastPurchaseMinutes: 95,
     ordersToday: 9,
-    schedule: { rules: [{ weekdays: [1, 2, 3, 4, 5, 6, 7], times: ['07:00', '12:30'] }] },
+    schedule: { rules: [{ weekdays: everyDay, times: ['07:00', '12:30'] }] },
     minutes: 390,
     guests: { who: 'all', fields: ['FirstName', 'LastName', 'Weight', 'DateOfBirth'] },
     pickupPlaces: ['The Solana - 7:15 AM', 'Twin Palms Towers - 7:30 AM', 'Old Mint House - 7:45 AM'],
@@ -63,7 +64,7 @@ export const tours: readonly Listing[] = [
     pictures: ['tour-08.jpg', 'tour-05.jpg'],
     reviews: { count: 21, average: 4.0 },
     ordersToday: 4,
-    schedule: { rules: [{ weekdays: [1, 2, 3, 4, 5, 6, 7], times: ['11:00'] }] },
+    schedule: { rules: [{ weekdays: everyDay, times: ['11:00'] }] },
     minutes: 480,
     cutoffTodayInMinutes: -30,
     guests: { who: 'others', fields: ['FirstName', 'LastName'] },

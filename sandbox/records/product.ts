@@ -141,7 +141,7 @@ export const categoryInfo = (products: readonly Product[], { categories, categor
   };
 };
 
-export const categoryRecord = ({ id, name, code, rank, groupId }: Category): JsonRecord => ({
+const categoryRecord = ({ id, name, code, rank, groupId }: Category): JsonRecord => ({
   '@Id': id,
   '@Name': name,
   '@Code': code,
@@ -150,7 +150,7 @@ export const categoryRecord = ({ id, name, code, rank, groupId }: Category): Jso
   '@ExternalCode': code,
 });
 
-export const categoryGroupRecord = ({ id, code, name }: CategoryGroup): JsonRecord => ({
+const categoryGroupRecord = ({ id, code, name }: CategoryGroup): JsonRecord => ({
   '@Id': id,
   '@Code': code,
   '@Name': name,

@@ -1,4 +1,4 @@
-import type { RoomGuests } from '../ids';
+import { itemIdOf, type RoomGuests } from '../ids';
 import { at, list, numberAt, textAt, type Json, type JsonRecord } from '../json';
 import {
   canBeHad,
@@ -14,7 +14,7 @@ import {
 import { categoryInfo, productRecord, skuRecord, skusOf } from '../records/product';
 import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
 import type { Product, Sku, State } from '../state';
-import { addDays, cityTime, dayOf, performancesOf, today, weekdayOf, type CityTime } from '../time';
+import { addDays, cityTime, dayOf, everyDay, performancesOf, today, weekdayOf, type CityTime } from '../time';
 
 /** What a search asks for, whether it came as a record or in the address. */
 interface Search {
@@ -270,7 +270,7 @@ export const calendarOf = (product: Product, search: Search, state: State): Json
   };
 };
 
-const everyNight = { rules: [{ weekdays: [1, 2, 3, 4, 5, 6, 7], times: ['00:00'] }] };
+const everyNight = { rules: [{ weekdays: everyDay, times: ['00:00'] }] };
 
 const calendarStarts = (product: Product, search: Search) =>
   product.type === 'HOTEL'
@@ -308,7 +308,7 @@ const answerInsurance = ({ root, owner, now }: ServiceRequest): JsonRecord => {
   const covered = numberAt(coverage, 'Amount') || numberAt(coverage, 'Order.Total') || 0;
   const start = textAt(root, 'DateCriteria.StartDate') || cityTime(now);
   const row = {
-    '@ItemId': `8311.${start.replace(/\D/g, '').slice(0, 12)}.1.${owner}`,
+    '@ItemId': itemIdOf({ sku: 8311, start, quantity: 1, owner }),
     '@xsi.type': 'TripInsuranceOrderItem',
     '@ProductTypeCode': 'TRIP_INSURANCE',
     Total: insurancePrice(covered),
