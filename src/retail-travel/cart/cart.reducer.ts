@@ -1,4 +1,5 @@
 import { handleActions } from '@/core/actionKit';
+import { PAYMENT_TYPES, type PaymentType } from '@/retail-travel/apis/api.constants';
 import { STATE_PENDING, type CartStatus } from '@/retail-travel/apis/cart.states';
 import type { ErrorRecord, Order } from '@/retail-travel/apis/types';
 import { CONSTANTS } from './cart.constants';
@@ -9,7 +10,7 @@ export interface CartState extends Order {
   /** The one to go back to when a gift card has been looked up. */
   priorStatus?: CartStatus;
   errors?: ErrorRecord[];
-  paymentType: string;
+  paymentType: PaymentType;
   /** By card number. */
   GiftCards?: Record<string, { Balance: number; Applied: number }>;
   EnteredPromoCode?: string;
@@ -26,7 +27,7 @@ const emptyCart: CartState = {
   status: STATE_PENDING,
   Fees: { Fee: [] },
   OrderItems: { OrderItem: [] },
-  paymentType: 'CREDIT_CARD',
+  paymentType: PAYMENT_TYPES.CREDIT_CARD,
 };
 
 export const cartReducer = handleActions<CartState>(

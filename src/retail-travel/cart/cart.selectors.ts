@@ -1,15 +1,14 @@
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from '@/retail-travel/apis/cart.states';
 import type { Guest, Id, OrderItem } from '@/retail-travel/apis/types';
 import { sortCartItemsForDisplay } from '@/retail-travel/requestSearchResults/search.sorts';
 
-const noItems: readonly OrderItem[] = Object.freeze([]);
-
 /** The cart's items in the order in which they are shown. An item's place names it in the travelers' form. */
 export const cartItemsSelector = createSelector(
-  [(state: AppState) => state.cart.OrderItems?.OrderItem ?? noItems],
-  (items) => sortCartItemsForDisplay(items),
+  [(state: AppState): readonly OrderItem[] => state.cart.OrderItems?.OrderItem ?? EMPTY_LIST],
+  sortCartItemsForDisplay,
 );
 
 export interface GuestGroup {

@@ -1,6 +1,6 @@
 import { deviceStorage } from '@/platform/deviceStorage';
-import { envInfo } from '../apis/env.infoIndex';
-import { urls } from '../apis/service.urls';
+import { envInfo } from '@/retail-travel/apis/env.infoIndex';
+import { urls } from '@/retail-travel/apis/service.urls';
 import { getServer, initialize, readServerFromStorage, saveServer } from './environment.initialize';
 
 beforeEach(() => deviceStorage.removeItem('@server'));

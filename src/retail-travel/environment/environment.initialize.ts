@@ -2,8 +2,8 @@ import { createLogger } from '@/core/logger/logger';
 import { baseDomain, liveHost } from '@/core/settings';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { os } from '@/platform/os';
-import { envInfo } from '../apis/env.infoIndex';
-import { getDefaultUrls, updateUrls } from '../apis/service.urls';
+import { envInfo } from '@/retail-travel/apis/env.infoIndex';
+import { resetUrls } from '@/retail-travel/apis/service.urls';
 
 export interface ServerEntry {
   HOST: string;
@@ -47,7 +47,7 @@ export const setServerEnv = (key?: string): void => {
   envInfo.type = server.ENV_TYPE;
   envInfo.serverNumber = server.SERVER_NUMBER?.padStart(2, '0') ?? '';
   envInfo.host = server.HOST;
-  updateUrls(getDefaultUrls());
+  resetUrls();
 };
 
 /** The key of the server that was chosen on this phone. */

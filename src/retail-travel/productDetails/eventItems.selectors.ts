@@ -220,9 +220,9 @@ export const getLowestQuantityInAggregateForEventItemsWithThreshold = (
 export const makeGetAnySoldForEventItems = () =>
   createSelector(
     [byItemId],
-    (known) =>
+    (byId) =>
       (items: readonly OrderItem[] = EMPTY_LIST): boolean =>
-        items.some(({ '@ItemId': itemId }) => itemId !== undefined && known.get(itemId)?.Capacity?.AnySoldOut === true),
+        items.some(({ '@ItemId': itemId }) => itemId !== undefined && byId.get(itemId)?.Capacity?.AnySoldOut === true),
   );
 
 // All that a product page reads

@@ -306,6 +306,7 @@ interface ProductLink {
   modifyDatesFn?: typeof _getProductLinkDates;
 }
 
+/** The first `modifyDatesFn` for a product, its name and a route counts. */
 export const getRouteForProductIdFactory = createSelector([getSearchDates, getPickedDate], (dates, selectedDate) =>
   rememberEach(
     ({ productId, productName, routeName, modifyDatesFn = _getProductLinkDates }: ProductLink) => {

@@ -1,16 +1,12 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { Id } from '@/retail-travel/apis/types';
+import type { MapCorner } from '@/retail-travel/requestSearchResults/search.filtering';
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';
 
-interface Corner {
-  lat: number;
-  lng: number;
-}
-
-export type Bounds = readonly [Corner, Corner];
+export type Bounds = readonly [MapCorner, MapCorner];
 
 /** The results on a map. */
 export interface SearchByMapState {

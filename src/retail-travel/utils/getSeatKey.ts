@@ -1,4 +1,4 @@
-import type { SeatRecord, ServiceSeat } from '../apis/types';
+import type { SeatRecord, ServiceSeat } from '@/retail-travel/apis/types';
 
 /** "101-B-9": section, row and seat, by which the drawn seat map names a seat. Takes either form of a seat record. */
 export const getSeatKey = (seat: ServiceSeat & SeatRecord): string =>

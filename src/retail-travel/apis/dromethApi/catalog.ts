@@ -1,5 +1,5 @@
 import { objectWalker } from '@/core/util/object.walker';
-import { queryParams } from '../../utils/queryParams';
+import { queryParams } from '@/retail-travel/utils/queryParams';
 import { ProductInfo, REQUEST_METHOD } from '../api.constants';
 import {
   makeClientInfoNode,

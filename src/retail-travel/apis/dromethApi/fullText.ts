@@ -1,5 +1,5 @@
 import { fetch } from '@/core/fetch';
-import { queryParams } from '../../utils/queryParams';
+import { queryParams } from '@/retail-travel/utils/queryParams';
 import { urls } from '../service.urls';
 import {
   transformFTSToOrderItems,

@@ -1,5 +1,5 @@
 import { fetch } from '@/core/fetch';
-import { queryParams } from '../../utils/queryParams';
+import { queryParams } from '@/retail-travel/utils/queryParams';
 import { ContentDetail, DATE_AGGREGATION, ProductInfo, PromoInfo, REQUEST_METHOD, SkuInfo } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { PRODUCT_TYPE } from '../product.constants';
