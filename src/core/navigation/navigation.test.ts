@@ -1,6 +1,7 @@
 import type { Action } from '@/core/actionKit';
 import type { AppState } from '@/core/store/state';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { updates } from '@/platform/updates';
 import { NavigationService, type RouteRecord } from './NavigationService';
 import { TRANSITION_END, modalAction, setCodePushBundleVersion, setCurrentRoute, setTheme } from './navigation.actions';
 import { transitionReducer, type TransitionState } from './navigation.reducer';
@@ -31,8 +32,12 @@ test('a theme is shown even when the device cannot keep it', () => {
   expect(after(setTheme('dark')()).theme).toBe('dark');
 });
 
-test('the script that the app was built with has no label', async () => {
-  expect(after(await setCodePushBundleVersion()()).codepushBundleVersion).toBeUndefined();
+test.each([
+  ['an update is known by its label', { label: 'v7' }, 'v7'],
+  ['the script that the app was built with has none', undefined, undefined],
+])('%s', async (_, update, label) => {
+  jest.spyOn(updates, 'getMetadata').mockResolvedValueOnce(update);
+  expect(after(await setCodePushBundleVersion()()).codepushBundleVersion).toBe(label);
 });
 
 test('the open date picker is known by its field', () => {

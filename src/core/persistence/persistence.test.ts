@@ -99,6 +99,15 @@ test('what was saved counts for 30 days after the last save', async () => {
   jest.restoreAllMocks();
 });
 
+test('what an older app saved is brought into the present form, one version after the other', async () => {
+  const older = { load: async () => ({ 'meta.state.version': 1, steps: '' }), save: async () => {} };
+  const migrations = [4, 3, 1, 2].map((version) => ({
+    version,
+    migrate: (saved: object) => ({ steps: `${Reflect.get(saved, 'steps')}${version}` }),
+  }));
+  expect(await migrationDecorator(older, 3, undefined, migrations).load()).toEqual({ steps: '23' });
+});
+
 test.each([
   ['is no JSON', 'shop', '{"cart":{"@Car', { favoritedProducts: [9, 3, 7] }, 'cart.@CartId'],
   [
