@@ -4,39 +4,28 @@ import { createRootReducer } from '@/app/root.reducer';
 import { appMessages } from '@/core/intl/app.messages';
 import { debounceDecorator } from '@/core/persistence/debounceDecorator';
 import { configureStore } from '@/core/store/configureStore';
-import { median, report } from './budget';
-
-const ROUNDS = 300;
-const DISPATCHES = 200;
+import { budget } from './budget';
 
 /** No reducer does anything for it, so the chain's own share is at its largest. */
 const action = { type: 'SEEN_BY_ALL' };
 
-const costOfChain = async (): Promise<number> => {
-  const appReducer = createRootReducer(appMessages, rootReducer);
-  const bare = legacy_createStore(appReducer);
-  const chained = await configureStore({
-    appReducer,
-    // Every action asks for a save. Writing it is measured by itself.
-    storageEngine: debounceDecorator({ load: async () => ({}), save: async () => {} }),
-  });
+const appReducer = createRootReducer(appMessages, rootReducer);
+const bare = legacy_createStore(appReducer);
 
-  const time = async (store: { dispatch: (dispatched: typeof action) => unknown }) => {
-    const begun = performance.now();
-    for (let i = 0; i < DISPATCHES; i++) store.dispatch(action);
-    // What the chain puts off until the work at hand is done counts too.
-    await Promise.resolve();
-    return performance.now() - begun;
-  };
-
-  const times = { bare: [] as number[], chained: [] as number[] };
-  for (let round = 0; round < ROUNDS; round++) {
-    times.bare.push(await time(bare));
-    times.chained.push(await time(chained));
-  }
-  return median(times.chained) / median(times.bare);
+const dispatches = async (store: { dispatch: (dispatched: typeof action) => unknown }) => {
+  for (let i = 0; i < 200; i++) store.dispatch(action);
+  // What the chain puts off until the work at hand is done counts too.
+  await Promise.resolve();
 };
 
-void costOfChain().then((ratio) =>
-  report('an action through the whole chain', ratio, { of: 'the same reducers in a bare Redux store', atMost: 1.2 }),
+// Every action asks for a save. Writing it is measured by itself.
+const storageEngine = debounceDecorator({ load: async () => ({}), save: async () => {} });
+
+void configureStore({ appReducer, storageEngine }).then((chained) =>
+  budget('an action through the whole chain', {
+    of: 'the same reducers in a bare Redux store',
+    atMost: 1.2,
+    yardstick: () => dispatches(bare),
+    run: () => dispatches(chained),
+  }),
 );

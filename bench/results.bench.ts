@@ -11,11 +11,10 @@ import {
 } from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
 import { getProductsWithAvailability } from '@/retail-travel/requestSearchResults/requestSearchResults.selectors';
 import { median, report } from './budget';
-import { answerText, PRODUCTS, search } from './searchAnswer';
+import { PRODUCTS, search, serveAnswer } from './searchAnswer';
 
 const rounds = 60;
-const text = answerText();
-globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
+const text = serveAnswer();
 
 const reduce = createRootReducer({}, rootReducer);
 const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta: search };

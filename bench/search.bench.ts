@@ -1,11 +1,8 @@
 import { getSearchResults } from '@/retail-travel/apis/dromethApi';
 import { budget } from './budget';
-import { answerText, PRODUCTS, search } from './searchAnswer';
+import { PRODUCTS, search, serveAnswer } from './searchAnswer';
 
-const text = answerText();
-
-// The answer is at hand, so that nothing but the client's own work is measured.
-globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
+const text = serveAnswer();
 
 budget(`a search answer of ${PRODUCTS} products, from its text to the result`, {
   of: 'reading its JSON',

@@ -13,7 +13,7 @@ const endDate = addDays(startDate, 7);
 export const search: SearchQuery = { productType: 'SHOW', startDate, endDate, noCache: true };
 
 /** The sandbox's shows, again and again under new ids, as a search for them brings them. */
-export const answerText = (): string => {
+const answerText = (): string => {
   const state = freshState();
   const shows = Object.values(state.products).filter(({ type }) => type === 'SHOW');
   const skus = Object.values(state.skus);
@@ -38,4 +38,11 @@ export const answerText = (): string => {
   const request: ServiceRequest = { ...nothing, method: 'GET', query, now, owner: 'f00d', session: '' };
   const route = searchRoutes.find(({ method }) => method === 'GET');
   return JSON.stringify({ SearchResponse: route?.answer(request, state) });
+};
+
+/** From here on every search gets that answer at once, so that only the app's own work is measured. Gives its text. */
+export const serveAnswer = (): string => {
+  const text = answerText();
+  globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
+  return text;
 };
