@@ -31,7 +31,7 @@ const install = async (): Promise<string | undefined> => {
 };
 
 /** Where Chromium is: named by CHROMIUM, on the PATH, fetched earlier, or else installed now. */
-export const findChromium = async (): Promise<string> => {
+const findChromium = async (): Promise<string> => {
   const named = process.env.CHROMIUM;
   if (named && !existsSync(named)) throw new Error(`CHROMIUM names a file that is not there: ${named}`);
   const found = named || onPath() || downloaded() || (await install());

@@ -3,6 +3,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 import { run, type Outcome } from './process';
+import { sandboxValues } from './sandboxValues';
 
 interface Step {
   name: string;
@@ -11,14 +12,7 @@ interface Step {
 
 const strayOrigin = 'http://sandbox.invalid';
 
-const production = {
-  EXPO_NO_DOTENV: '1',
-  EXPO_PUBLIC_ENV: 'production',
-  EXPO_PUBLIC_ENV_TYPE: 'production',
-  EXPO_PUBLIC_HOST: 'android.example.com',
-  EXPO_PUBLIC_GA_ANALYTICS: 'UA-0-1',
-  EXPO_PUBLIC_SANDBOX_ORIGIN: strayOrigin,
-};
+const production = { ...sandboxValues(strayOrigin), EXPO_NO_DOTENV: '1', EXPO_PUBLIC_ENV: 'production' };
 
 const builds = async (): Promise<Outcome> => {
   const outcome = await run('tsx', ['scripts/build.ts'], production);

@@ -75,7 +75,13 @@ void loadFonts().then(() =>
   registerApp('Widgets', () => (
     <SafeAreaHost>
       <KeyboardHost>
-        <OverlayHost>{storeHolder.store && <Provider store={storeHolder.store}>{<Page />}</Provider>}</OverlayHost>
+        <OverlayHost>
+          {storeHolder.store && (
+            <Provider store={storeHolder.store}>
+              <Page />
+            </Provider>
+          )}
+        </OverlayHost>
       </KeyboardHost>
     </SafeAreaHost>
   )),

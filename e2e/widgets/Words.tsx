@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
-import { COLOR } from '@/core/theme/palette';
-import { Text } from '@/ui';
+import { COLOR, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 
 export const Words = () => {
