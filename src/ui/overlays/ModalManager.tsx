@@ -49,7 +49,7 @@ interface Shown {
 
 let shown: Shown | undefined;
 
-/** The library behind it is as large as the first screen. */
+/** Fetched after the first screen: the library behind it is as large as that. */
 export const sheetCode = late(() => import('./Sheet'));
 
 const put = <Item,>(given: ModalProps<Item>, done?: Done) => {

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
+import { COLOR } from '@/core/theme/palette';
 import { isRecord } from '@/core/util/isRecord';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { SnackbarView, type SnackbarHandle, type SnackbarProps } from './SnackbarView';
-import { COLOR } from '@/core/theme/palette';
 
 export type SnackbarOptions = Omit<SnackbarProps, 'title' | 'ref' | 'onSwipe'>;
 

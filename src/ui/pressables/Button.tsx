@@ -66,7 +66,7 @@ export const Button = <Payload = undefined,>({
   const fill = typeof given.backgroundColor === 'string' ? given.backgroundColor : color;
   const radius = typeof given.borderRadius === 'number' ? given.borderRadius : undefined;
   const lit = !plain && carriesWhite(fill, titleColor);
-  // Screens often dim the words of a disabled button too. On ash they are white, whatever they were.
+  // Disabled, it turns to a grey that only white words can be read on, also where a screen hands in dimmed ones.
   const turnsToAsh = lit || (!plain && title !== undefined);
   const words = disabled
     ? (disabledTitleColor ?? (turnsToAsh ? COLOR.white : (titleColor ?? COLOR.grey800)))
