@@ -2,8 +2,6 @@ import { buildConfig } from '@/platform/buildConfig';
 
 const { origin, controls } = sandbox;
 
-beforeEach(() => controls.reset());
-
 const ClientInfo = { Tags: { Tag: [{ Key: 'session_id', Value: '3f9a77' }] } };
 const CatalogRequest = { ClientInfo, ProductsCriteria: [{ ProductCriteria: { '@ProductId': '101' } }] };
 
@@ -25,6 +23,7 @@ test.each([
   expect(response.status).toBe(status);
   expect(await response.json()).toEqual({ Error: [{ '@Code': '400', $: expect.any(String) }] });
   expect(controls.requests(name)).toMatchObject([{ host: 'api.example.com', status, problem: expect.any(String) }]);
+  controls.reset();
 });
 
 test.each([

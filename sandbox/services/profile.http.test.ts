@@ -2,8 +2,6 @@ import { readEnvelope } from '../soap';
 
 const { origin, controls } = sandbox;
 
-beforeEach(() => controls.reset());
-
 const account = '<wsse:Username>app</wsse:Username><wsse:Password Type="text">secret</wsse:Password>';
 
 const call = async (request: string, token = account) => {
@@ -60,4 +58,5 @@ test('a second registration with the same email address is refused with one desc
 
 test('a caller without a service account gets a fault', async () => {
   expect(await call('<GetOrdersRequest/>', '')).toMatchObject({ call: 'Fault' });
+  controls.reset();
 });

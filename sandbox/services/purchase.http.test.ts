@@ -3,13 +3,8 @@ import { at, isRecord, list, type Json, type JsonRecord } from '../json';
 const { origin, controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   // A Friday.
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 const tags = (session: string) => ({ ClientInfo: { Tags: { Tag: [{ Key: 'session_id', Value: session }] } } });

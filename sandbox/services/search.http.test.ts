@@ -4,7 +4,6 @@ const { origin, controls } = sandbox;
 
 // A Friday.
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
 });
 

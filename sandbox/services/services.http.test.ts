@@ -3,7 +3,6 @@ import { at, list } from '../json';
 const { origin, controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
 });
 
@@ -49,6 +48,7 @@ test('analytics hits are kept in order, and those that the collector would drop 
   await send('batch', [hit('alone')]);
   await send('collect', ['v=1&t=event']);
   expect(controls.requests().map(({ problem }) => Boolean(problem))).toEqual([false, false, true, true]);
+  controls.reset();
 });
 
 test('figures of reviews agree with the reviews, wherever they are asked for', async () => {

@@ -2,8 +2,6 @@ import { getProductReviews, getReviewStatistics } from './bazaarvoicereviewsAPI'
 
 const { controls } = sandbox;
 
-beforeEach(() => controls.reset());
-
 const asked = () => controls.requests().map(({ query }) => query);
 
 test('a product has its latest reviews, its figures and counts of phrases', async () => {

@@ -18,12 +18,7 @@ import type { Order } from './types';
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 /** What a good answer can still lack. */

@@ -17,13 +17,8 @@ import {
 
 const { controls } = sandbox;
 
-beforeEach(() => {
-  controls.reset();
-});
-
 afterEach(() => {
   jest.useRealTimers();
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 test('a product type is loaded again when it has aged, and dropped when it is stale', async () => {

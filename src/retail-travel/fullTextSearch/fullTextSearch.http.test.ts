@@ -11,8 +11,6 @@ import {
 
 const { controls } = sandbox;
 
-beforeEach(() => controls.reset());
-
 test('the suggestions are those for the text that was typed last, whichever answer comes last', async () => {
   const { dispatch, getState } = await openShop();
   const fieldKey = 'productSearchFTS';

@@ -33,7 +33,6 @@ const { STATUS } = actions;
 const printed: unknown[][] = [];
 
 beforeEach(() => {
-  controls.reset();
   const items = new Map<string, string>();
   jest.spyOn(secureStorage, 'get').mockImplementation(async (key) => items.get(key));
   jest.spyOn(secureStorage, 'set').mockImplementation(async (key, value) => {

@@ -9,10 +9,6 @@ import { getReviews, getReviewStatistics } from './reviews.actions';
 
 const { controls } = sandbox;
 
-beforeEach(() => {
-  controls.reset();
-});
-
 test('further reviews take the place of the first ones, and keep what was counted with them', async () => {
   const { dispatch, read } = await openShop();
   const productId = 201;

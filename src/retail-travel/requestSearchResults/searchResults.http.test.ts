@@ -29,12 +29,7 @@ import type { SearchQuery, SearchResultItem } from './search.types';
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 let asked = 0;

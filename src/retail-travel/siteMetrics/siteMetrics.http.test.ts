@@ -14,10 +14,6 @@ import {
 
 const { controls } = sandbox;
 
-beforeEach(() => {
-  controls.reset();
-});
-
 test('products tell how much they are looked at and bought', async () => {
   const { dispatch, read } = await openShop();
   await dispatch(getProductViewsItem({ productId: [101, 102] }));

@@ -4,12 +4,7 @@ import { getCatalogData, type CatalogQuery } from './catalog';
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 const withCategories = { includeCategoryInfo: true, includeCategoryGroupInfo: true };

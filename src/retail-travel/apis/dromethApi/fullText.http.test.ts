@@ -4,12 +4,7 @@ import { getDefaultSearchResults, getFullTextSearchResultList, getProductOrder, 
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 test('all that is sold of a type is listed page by page, as the rows of a search', async () => {

@@ -17,12 +17,7 @@ import {
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 test('lists come by their codes, one or several, with the products that they name', async () => {

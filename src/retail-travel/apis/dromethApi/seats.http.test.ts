@@ -3,12 +3,7 @@ import { getSeatAssignment, getSeatAvailability, relockSeats, unassignSeats } fr
 const { controls } = sandbox;
 
 beforeEach(() => {
-  controls.reset();
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-});
-
-afterEach(() => {
-  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
 });
 
 const show = (sku: number, quantity: number) => `${sku}.202703051930.${quantity}.3f9a`;

@@ -13,8 +13,6 @@ import {
 
 const { controls } = sandbox;
 
-beforeEach(() => controls.reset());
-
 const tokenOf = async (email: string, password = 'sandbox-pass-1') =>
   (await loginWithCreds(email, password)).AccessToken;
 

@@ -1,0 +1,10 @@
+const { controls } = sandbox;
+
+// Every test begins with the sample state.
+beforeEach(() => controls.reset());
+
+// It fails when a request would not have pleased the real service. A test that sends such a request on purpose ends with
+// a reset.
+afterEach(() => {
+  expect(controls.requests().filter(({ problem }) => problem)).toEqual([]);
+});
