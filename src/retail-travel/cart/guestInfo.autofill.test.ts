@@ -1,8 +1,7 @@
+import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
-import { formsReducer } from '@/core/forms/forms.reducer';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
-import type { AppState } from '@/core/store/state';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { autofillGuestInfoForCart } from './guestInfo.autofill';
 
 test('a first name goes to the first traveler of every item that has none, in the order in which the cart shows them', async () => {
@@ -16,10 +15,8 @@ test('a first name goes to the first traveler of every item that has none, in th
       BookingDetails: { Rooms: { Room: [{ '@Id': '1' }] } },
     },
   ];
-  const { dispatch, getState } = await configureStore<AppState>({
-    appReducer: (state, action) =>
-      ({ cart: { OrderItems: { OrderItem } }, ui: { forms: formsReducer(state?.ui.forms, action) } }) as AppState,
-  });
+  const { dispatch, getState } = await openShop();
+  dispatch({ type: STORAGE_LOAD, payload: { cart: { OrderItems: { OrderItem } } } });
   const typed = { 'OrderItem[1].x.AdultGuest[0].FirstName': 'Bo' };
   dispatch(overwriteFormValues(guestInfoForm, typed));
 

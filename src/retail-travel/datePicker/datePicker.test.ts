@@ -1,12 +1,9 @@
+import { openShop } from '@/app/openShop';
 import { OrbelDate } from '@/core/dates';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
-import { formsReducer } from '@/core/forms/forms.reducer';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
-import type { AppState } from '@/core/store/state';
 import { toggleDatePickerSel } from '@/core/toggles/simpleToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import { simpleToggleReducer } from '@/core/uiSlices/simpleToggle.reducer';
 import { getDateRange } from '@/retail-travel/productTypeConfig/dateRange';
 import { dateRangeEndDateFieldMaxDateSelector, dateRangeEndDateFieldMinDateSelector } from './dateField.selectors';
 import { setDateRangeEndDate, setDateRangeStartDate } from './datePicker.actions';
@@ -14,15 +11,7 @@ import { setDateRangeEndDate, setDateRangeStartDate } from './datePicker.actions
 const showForm = searchWidgetForm('SHOW');
 
 const storeWith = async (startDate: string, endDate: string) => {
-  const store = await configureStore<AppState>({
-    appReducer: (state, action) =>
-      ({
-        ui: {
-          forms: formsReducer(state?.ui.forms, action),
-          toggle: simpleToggleReducer(state?.ui.toggle, action),
-        },
-      }) as AppState,
-  });
+  const store = await openShop();
   store.dispatch(overwriteFormValues(showForm, { startDate, endDate }));
   return store;
 };

@@ -1,5 +1,5 @@
+import { openShop } from '@/app/openShop';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import type { AppState } from '@/core/store/state';
 import { setLowestPriceSeen, updateMyAccountStatus } from './myAccount.actions';
 import { myAccountReducer, type AccountState } from './myAccount.reducer';
 import { getFilteredOrders } from './myAccount.selectors';
@@ -39,11 +39,14 @@ test('an experiment cannot put the account into a status that no screen knows', 
   expect(myAccountReducer(initial, { ...updateMyAccountStatus('complete'), payload: unknown })).toBe(initial);
 });
 
-test('one order that the service sent without a list has a record for each item', () => {
+test('one order that the service sent without a list has a record for each item', async () => {
   const item = (end: string) => ({ ProductInfo: { '@EventEndDate': end } });
   const [past, next] = [item('2020-03-05T19:30:00'), item('2099-03-05T19:30:00')];
   const orders = { orderItems: { '@Id': '1', OrderItems: { OrderItem: [past, next, next] } } };
-  const state = { myAccount: { ...initial, orders } } as AppState;
-  expect(getFilteredOrders(state)).toHaveLength(2);
-  expect(getFilteredOrders(state, { showPastOrders: true })).toEqual([{ '@Id': '1', OrderItems: { OrderItem: past } }]);
+  const { dispatch, getState } = await openShop();
+  dispatch({ type: STORAGE_LOAD, payload: { myAccount: { orders } } });
+  expect(getFilteredOrders(getState())).toHaveLength(2);
+  expect(getFilteredOrders(getState(), { showPastOrders: true })).toEqual([
+    { '@Id': '1', OrderItems: { OrderItem: past } },
+  ]);
 });

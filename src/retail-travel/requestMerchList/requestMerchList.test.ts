@@ -1,5 +1,5 @@
-import type { AppState } from '@/core/store/state';
-import { requestMerchListReducer, type MerchListState } from './requestMerchList.reducer';
+import { openShop } from '@/app/openShop';
+import { CONSTANTS } from './requestMerchList.constants';
 import {
   getDateRangeByMerchListCode,
   getDistinctMerchListItemIds,
@@ -22,26 +22,31 @@ const week = list('week', item(2, 3, '2027-03-09'), item(1, 2, '2027-03-07'), it
 const groups = { '@Code': 'groups', Children: { MerchandisingResult: [week, list('empty')] } };
 const refInfoById = { 1: { '@Id': 1 }, 2: { '@Id': 2 } };
 
-const load = (state: MerchListState | undefined, merchListsByCode: object) =>
-  requestMerchListReducer(state, { type: 'GET_MERCH_LIST', payload: { merchListsByCode, refInfoById } });
-
-const stateWith = (merchList: MerchListState) => ({ merchList }) as AppState;
-
-test('lists come in one by one, a cross-sell list like any other, and stay when a request fails', () => {
-  const before = requestMerchListReducer(undefined, { type: '@@INIT' });
-  expect(isFetching(stateWith(before))).toBe(true);
-  const held = load(load(undefined, { a: week, b: week }), { a: groups });
-  const all = requestMerchListReducer(held, {
-    type: 'GET_CROSS_SELL',
-    payload: { crossSellByCode: { c: week }, refInfoById: {} },
-  });
-  expect(all.merchListsByCode).toEqual({ a: groups, b: week, c: week });
-  const failed = requestMerchListReducer(all, { type: 'GET_CROSS_SELL', phase: 'throw', payload: new Error() });
-  expect(failed).toEqual({ ...all, fetchState: 'error' });
+const answerWith = (merchListsByCode: object) => ({
+  type: CONSTANTS.GET_MERCH_LIST,
+  payload: { merchListsByCode, refInfoById },
 });
 
-test('a list names each product once: in its own order, or by the best rank', () => {
-  const state = stateWith(load(undefined, { week, groups }));
+const holding = async (merchListsByCode: object) => {
+  const { dispatch, getState } = await openShop();
+  dispatch(answerWith(merchListsByCode));
+  return getState();
+};
+
+test('lists come in one by one, a cross-sell list like any other, and stay when a request fails', async () => {
+  const { dispatch, read } = await openShop();
+  expect(read(isFetching)).toBe(true);
+  dispatch(answerWith({ a: week, b: week }));
+  dispatch(answerWith({ a: groups }));
+  dispatch({ type: CONSTANTS.GET_CROSS_SELL, payload: { crossSellByCode: { c: week }, refInfoById: {} } });
+  const held = read(({ merchList }) => merchList);
+  expect(held.merchListsByCode).toEqual({ a: groups, b: week, c: week });
+  dispatch({ type: CONSTANTS.GET_CROSS_SELL, phase: 'throw', payload: new Error() });
+  expect(read(({ merchList }) => merchList)).toEqual({ ...held, fetchState: 'error' });
+});
+
+test('a list names each product once: in its own order, or by the best rank', async () => {
+  const state = await holding({ week, groups });
   expect(getDistinctMerchListItemIds(state, 'week')).toEqual([2, 1]);
   expect(getProductRefInfoByRank(state, 'week')).toEqual([{ '@Id': 2 }, { '@Id': 1 }]);
   expect(getRankedRefProductsByMerchListCodes(state)).toEqual({ week: { items: [{ '@Id': 2 }, { '@Id': 1 }] } });
@@ -55,8 +60,8 @@ test('a list names each product once: in its own order, or by the best rank', ()
   expect(getMerchListFactory(state)('other')).toEqual([]);
 });
 
-test('the days of a list are found wherever it stands', () => {
-  const state = stateWith(load(undefined, { groups }));
+test('the days of a list are found wherever it stands', async () => {
+  const state = await holding({ groups });
   const days = (merchListCode: string) => getDateRangeByMerchListCode(state, { merchListCode });
   expect(days('week')).toEqual({ startDate: '2027-03-07', endDate: '2027-03-09' });
   expect([days('empty'), days('other')]).toEqual([{}, {}]);

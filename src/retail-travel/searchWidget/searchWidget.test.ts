@@ -1,10 +1,10 @@
+import { openShop } from '@/app/openShop';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
-import { formsReducer } from '@/core/forms/forms.reducer';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
-import { configureStore } from '@/core/store/configureStore';
-import type { AppState } from '@/core/store/state';
+import { currentRouteChanged } from '@/core/routing/currentRoute.actions';
+import { setAirportCode } from '@/retail-travel/airportCodeSuggest/airportCodeSuggest.actions';
 import {
   executeLegacySearch,
   getRoomParams,
@@ -15,7 +15,6 @@ import {
   zovoruAirHotelRedirect,
   type SearchWidgetPayload,
 } from './searchWidget.actions';
-import { searchWidgetReducer } from './searchWidget.reducer';
 import {
   getHotelSearchWidgetRoomCount,
   getPreferredProductId,
@@ -27,24 +26,6 @@ import {
 const today = getPacificOrbelDate({ atMidnight: true });
 const inDays = (days: number) => addDays(today, days);
 const days = (start: number, end: number) => ({ startDate: inDays(start), endDate: inDays(end) });
-
-const openShop = async ({
-  isStaticPage = false,
-  airport = 'SAN',
-}: { isStaticPage?: boolean; airport?: string } = {}) => {
-  const store = await configureStore<AppState>({
-    appReducer: (state, action) =>
-      ({
-        currentRoute: { isStaticPage },
-        search: { airportCodeSuggestions: { selected: airport } },
-        ui: {
-          forms: formsReducer(state?.ui.forms, action),
-          searchWidget: searchWidgetReducer(state?.ui.searchWidget, action),
-        },
-      }) as AppState,
-  });
-  return { ...store, widget: () => store.getState().ui.searchWidget };
-};
 
 describe('a new search starts', () => {
   const url = (start: number, end: number) => ({ startDate: inDays(start).toUrl(), endDate: inDays(end).toUrl() });
@@ -79,7 +60,8 @@ describe('a new search starts', () => {
     ],
     ['from the given dates, on a page for everybody', { isStaticPage: true, link: url(6, 8), expected: [2, 9] }],
   ])('%s', async (_, { saved, link, isStaticPage, expected, errors }) => {
-    const { dispatch, getState } = await openShop({ isStaticPage });
+    const { dispatch, getState } = await openShop();
+    dispatch(currentRouteChanged({ name: 'search', isStaticPage }));
     if (saved) dispatch(saveSearchWidget({ productType: 'SHOW', ...days(...saved) }));
 
     const read = () => searchWidgetSettings(getState(), { productType: 'SHOW', params: link })(days(2, 9), 31);
@@ -111,7 +93,7 @@ test('rooms and the product to show first come from the last search, then from w
 });
 
 test('three different stays are remembered, the last one chosen afresh each time', async () => {
-  const { dispatch, getState, widget } = await openShop();
+  const { dispatch, getState } = await openShop();
   const stay = (nights: number, categoryId?: string): SearchWidgetPayload => ({
     productType: 'HOTEL',
     ...days(2, 2 + nights),
@@ -129,8 +111,9 @@ test('three different stays are remembered, the last one chosen afresh each time
 
   dispatch(saveSearchWidget(stay(1, 'pool')));
   dispatch(saveSearchWidget(stay(1)));
-  expect(widget().HOTEL).toMatchObject({ categoryId: undefined, history: [{}, {}] });
-  expect(widget().LEGACY).toEqual({ startDateValue: inDays(2).getTime(), endDateValue: inDays(3).getTime() });
+  const { HOTEL, LEGACY } = getState().ui.searchWidget;
+  expect(HOTEL).toMatchObject({ categoryId: undefined, history: [{}, {}] });
+  expect(LEGACY).toEqual({ startDateValue: inDays(2).getTime(), endDateValue: inDays(3).getTime() });
 });
 
 test.each([
@@ -148,9 +131,10 @@ const form = (start: number, end: number, values?: object) => ({
 });
 
 test('a form is saved with its rooms before it leads to the results', async () => {
-  const { dispatch, getState, widget } = await openShop();
+  const { dispatch, getState } = await openShop();
+  const saved = () => getState().ui.searchWidget.HOTEL;
   dispatch(overwriteFormValues(searchWidgetForm('HOTEL'), form(2, 4, { roomQty: '1', room1AdultCount: '3' })));
-  const navigate = jest.fn(() => ({ type: 'GONE', payload: widget().HOTEL?.history?.length }));
+  const navigate = jest.fn(() => ({ type: 'GONE', payload: saved()?.history?.length }));
   const getSearchResultRoute = ({ productType }: SearchWidgetPayload) => ({ name: productType });
   const search = saveSearchWidgetFromForm({
     productType: 'HOTEL',
@@ -160,7 +144,7 @@ test('a form is saved with its rooms before it leads to the results', async () =
   });
   expect(await dispatch(search)).toEqual({ type: 'GONE', payload: 1 });
   expect(navigate).toHaveBeenCalledWith({ name: 'HOTEL' });
-  expect(widget().HOTEL).toMatchObject({ startDateValue: inDays(2).getTime(), roomQty: '1', numAdults: '3' });
+  expect(saved()).toMatchObject({ startDateValue: inDays(2).getTime(), roomQty: '1', numAdults: '3' });
   expect(searchWidgetForm('HOTEL')(getState()).meta.status).toBe(1);
 });
 
@@ -181,7 +165,8 @@ test.each([
   ['refuses a start today', [0, 2], {}, 'ZOVORU_AIRHOTEL_REDIRECT_ERROR'],
   ['refuses a child without an age', [2, 4], { room1Child1Age: '-1' }, 'ZOVORU_AIRHOTEL_REDIRECT_ERROR'],
 ])('the page for flights with hotels %s', async (_, [start = 0, end = 0], values, type) => {
-  const { dispatch } = await openShop({ airport: "O'Hare field" });
+  const { dispatch } = await openShop();
+  dispatch(setAirportCode({ airport: "O'Hare field" }));
   const before = pageLocation.href;
   dispatch(overwriteFormValues(searchWidgetForm('AIR_HOTEL'), form(start, end, { room2AdultCount: '2', ...values })));
   expect(dispatch(zovoruAirHotelRedirect())).toEqual({ type });
