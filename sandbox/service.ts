@@ -23,7 +23,7 @@ export interface ServiceRequest {
   owner: string;
   /** When it arrived, by the sandbox's clock. */
   now: number;
-  /** For what the real service would not like, though it gets an answer: journeys check that there is none. */
+  /** For what the real service would not like, though it gets an answer: journeys and tests check that there is none. */
   problems: string[];
 }
 

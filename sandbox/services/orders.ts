@@ -1,3 +1,4 @@
+import { firstOfEach } from '@/core/util/firstOfEach';
 import { equivalencyKeyOf, itemIdOf, performanceKeyOf, readItemId, stockKeyOf, type Item } from '../ids';
 import { at, isRecord, list, numberAt, textAt, type Json, type JsonRecord } from '../json';
 import { filledLine, missingAnswers } from '../records/line';
@@ -151,9 +152,7 @@ const loadOrder: Handler = ({ query, now }, state) => {
   const cart = openCart(query.get('CartId') ?? '', state);
   const { order, changes, total } = newestOrder(cart, state, now);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
-  const changed = [
-    ...new Map([...changes.values(), ...(total ? [total] : [])].map((error) => [error['@Code'], error])).values(),
-  ];
+  const changed = firstOfEach([...changes.values(), ...(total ? [total] : [])], (error) => error['@Code']);
   return { Order: withLineErrors(order, gone), Errors: changed.length ? { Error: changed } : undefined };
 };
 

@@ -1,4 +1,4 @@
-/** How the latest search went, and every other load of the catalogue. */
+/** How a request for results, products or what belongs to them went. */
 export const STATE_PENDING = 'pending';
 export const STATE_PROCESSING = 'processing';
 export const STATE_COMPLETE = 'complete';
