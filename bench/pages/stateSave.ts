@@ -87,7 +87,7 @@ const longestWait = async (run: () => Promise<unknown>): Promise<number> => {
 /** For how many frames a save of a full state keeps the thread, seat map, orders and all. */
 const framesLostToSave = async (): Promise<number> => {
   const engine = expiryDecorator(
-    hybridStorageEngine('bench', persistence, deviceStorage, sealedStorage(deviceStorage)),
+    hybridStorageEngine('bench', persistence, {}, deviceStorage, sealedStorage(deviceStorage)),
     persistence,
   );
 

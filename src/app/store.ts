@@ -23,7 +23,7 @@ const STATE_VERSION = 0;
 
 /** Builds the one store of the app and starts to load what the device has kept; nothing waits for that here. */
 export function createAppStore(): void {
-  const engine = hybridStorageEngine(STORAGE_KEY, persistence, deviceStorage, sealedStorage(deviceStorage));
+  const engine = hybridStorageEngine(STORAGE_KEY, persistence, {}, deviceStorage, sealedStorage(deviceStorage));
   const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
   void configureStore({
     storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', 'NOOP'],

@@ -21,6 +21,6 @@ test.each([
 ])('with %s the app does not wait for ever', async (_, answer, lastStatus) => {
   check.mockImplementationOnce(answer);
   const seen: string[] = [];
-  await updates.sync((status) => seen.push(status), jest.fn());
+  await updates.sync({ installMode: 'immediate' }, (status) => seen.push(status), jest.fn());
   expect(seen.at(-1)).toBe(lastStatus);
 });

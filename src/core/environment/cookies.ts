@@ -7,6 +7,8 @@ export interface CookieOptions {
   /** Seconds from the moment it is set; without it the cookie lasts as long as the run. */
   maxAge?: number;
   secure?: boolean;
+  /** How the value is written out as text. In memory it stays as it is. */
+  encode?: (value: unknown) => string;
 }
 
 const held = new Map<string, { value: unknown; lapses: number }>();
@@ -22,7 +24,7 @@ export class CookieJar {
     held.set(name, { value, lapses: Date.now() + maxAge * MILLIS_IN.s });
   }
 
-  remove(name: string): void {
+  remove(name: string, _options?: CookieOptions): void {
     held.delete(name);
   }
 }

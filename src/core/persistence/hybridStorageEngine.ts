@@ -1,4 +1,4 @@
-import { BASE_COOKIE_OPTS, CookieJar } from '@/core/environment/cookies';
+import { BASE_COOKIE_OPTS, CookieJar, type CookieOptions } from '@/core/environment/cookies';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
 import { mergeDeep } from '@/core/util/mergeDeep';
@@ -25,10 +25,18 @@ export interface PartitionStorage {
   setItem(key: string, text: string): Promise<void>;
 }
 
+/** How the value behind a cookie becomes one. */
+export interface CookieMarshaller {
+  marshal(value: unknown): string;
+  shouldSave(path: readonly string[], value: unknown): boolean;
+  shouldDelete?(path: readonly string[], value: unknown): boolean;
+}
+
 interface Rule {
   path: readonly string[];
   inSession: boolean;
   cookie?: string;
+  cookieOptions?: CookieOptions;
 }
 
 /**
@@ -38,6 +46,7 @@ interface Rule {
 export const hybridStorageEngine = (
   key: string,
   { versionKey, expiresKey, stateConfig }: PersistenceConfig,
+  cookieMarshallers: Readonly<Record<string, CookieMarshaller>>,
   localStorage: PartitionStorage,
   sessionStorage: PartitionStorage,
 ): StorageEngine => {
@@ -45,6 +54,14 @@ export const hybridStorageEngine = (
   const local = partition(localStorage, key);
   const session = partition(sessionStorage, `${key}-session`);
   const cookies = new CookieJar();
+
+  const saveCookie = ({ path, cookie, cookieOptions }: Rule, value: unknown) => {
+    if (!cookie || value === undefined || value === null) return;
+    const { marshal, shouldSave, shouldDelete } = cookieMarshallers[cookie] ?? plainCookie;
+    const options = { ...BASE_COOKIE_OPTS, ...cookieOptions };
+    if (shouldSave(path, value)) cookies.set(cookie, value, { ...options, encode: marshal });
+    else if (shouldDelete?.(path, value)) cookies.remove(cookie, options);
+  };
 
   return {
     load: async () => {
@@ -65,10 +82,10 @@ export const hybridStorageEngine = (
           setIfDefined(forLocal, [metaKey], valueAt(state, [metaKey]));
           setIfDefined(forSession, [metaKey], valueAt(state, [metaKey]));
         }
-        for (const { path, inSession, cookie } of rules) {
-          const value = savedValue(state, path);
-          setIfDefined(inSession ? forSession : forLocal, path, value);
-          if (cookie && value !== undefined && value !== null) cookies.set(cookie, value, BASE_COOKIE_OPTS);
+        for (const rule of rules) {
+          const value = savedValue(state, rule.path);
+          setIfDefined(rule.inSession ? forSession : forLocal, rule.path, value);
+          saveCookie(rule, value);
         }
         await Promise.all([local.write(forLocal), session.write(forSession)]);
       } catch (reason) {
@@ -79,8 +96,11 @@ export const hybridStorageEngine = (
   };
 };
 
+/** In memory a cookie keeps its value as it is. */
+const plainCookie: CookieMarshaller = { marshal: String, shouldSave: () => true };
+
 interface RuleNode {
-  _medium: true | { session?: boolean; cookie?: string };
+  _medium: true | { session?: boolean; cookie?: string; cookieOpts?: CookieOptions };
 }
 
 const isRuleNode = (node: unknown): node is RuleNode => isRecord(node) && '_medium' in node;
@@ -91,8 +111,8 @@ const readRules = (stateConfig: object): Rule[] => {
     trackPaths: true,
     branch: (_, { path, value }) => {
       if (!isRuleNode(value)) return false;
-      const { session = false, cookie } = value._medium === true ? {} : value._medium;
-      rules.push({ path, inSession: session, cookie });
+      const { session = false, cookie, cookieOpts } = value._medium === true ? {} : value._medium;
+      rules.push({ path, inSession: session, cookie, cookieOptions: cookieOpts });
       return true;
     },
   });

@@ -29,7 +29,7 @@ const persistence = {
 const startApp = (storage: PartitionStorage = deviceStorage) =>
   loadFirstDecorator(
     migrationDecorator(
-      expiryDecorator(hybridStorageEngine('shop', persistence, storage, sealedStorage(storage)), persistence),
+      expiryDecorator(hybridStorageEngine('shop', persistence, {}, storage, sealedStorage(storage)), persistence),
       0,
       persistence.versionKey,
     ),

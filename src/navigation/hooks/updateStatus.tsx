@@ -16,13 +16,15 @@ const IN_PROGRESS: ReadonlySet<SyncStatus> = new Set([
 export function useUpdateSync(): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
+    updates.notifyReady();
     updates
       .sync(
+        { installMode: 'immediate' },
         (status) => {
           logger.log(status);
           setReady(!IN_PROGRESS.has(status));
         },
-        (percent) => logger.log(`${percent}%`),
+        ({ receivedBytes, totalBytes }) => logger.log(`${Math.round((receivedBytes / totalBytes) * 100)}%`),
       )
       .catch((error: unknown) => {
         logger.error(error);
