@@ -3,6 +3,7 @@ import { expiryDecorator } from '@/core/persistence/expiryDecorator';
 import { hybridStorageEngine } from '@/core/persistence/hybridStorageEngine';
 import { sealedStorage } from '@/core/persistence/sealedStorage';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { median } from '../budget';
 
 const FRAME = 1000 / 60;
 const ROUNDS = 9;
@@ -96,7 +97,7 @@ const framesLostToSave = async (): Promise<number> => {
     const state = fullState();
     waits.push(await longestWait(() => engine.save(state)));
   }
-  return (waits.sort((a, b) => a - b)[ROUNDS >> 1] ?? NaN) / FRAME;
+  return median(waits) / FRAME;
 };
 
 void framesLostToSave().then((frames) => Object.assign(globalThis, { framesLost: frames }));
