@@ -1,10 +1,11 @@
 import type { Shopper } from './shopper';
 
 /** Pictures every section of the widgets' page in both themes, each as high as it needs. */
-export default async function widgets({ opens, finds, sees, shows, page }: Shopper) {
+export default async function widgets({ opens, finds, shows, page }: Shopper) {
   await opens('/widgets.html');
-  await sees('Widgets');
-  const sections = await finds('list').getByRole('button').allTextContents();
+  const list = finds('list').getByRole('button');
+  await list.first().waitFor();
+  const sections = await list.allTextContents();
   for (const section of sections) {
     for (const theme of ['light', 'dark']) {
       await page.setViewportSize({ width: 390, height: 844 });
