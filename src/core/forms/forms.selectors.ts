@@ -3,6 +3,7 @@ import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { rememberEach } from '@/core/util/rememberEach';
 import { parsePersonalName } from '@/platform/personalName';
 import { makeForms, STATUS, type FormSelector, type FormState, type FormValues } from './forms.constants';
@@ -181,18 +182,8 @@ export const dateOfBirthErrorMessage = (state: AppState, travelerPath: string): 
 
 const valuesByText = new Map<string, FormValues>();
 
-/** Works something out once for each record of values. */
-const oncePerValues = <Result>(derive: (values: FormValues) => Result) => {
-  const held = new WeakMap<FormValues, { result: Result }>();
-  return (values: FormValues): Result => {
-    const known = held.get(values) ?? { result: derive(values) };
-    held.set(values, known);
-    return known.result;
-  };
-};
-
 /** Equal values are one and the same record for the whole run, so that nothing is worked out again for them. */
-const sameForEqual = oncePerValues((values) => {
+const sameForEqual = oncePerRecord((values: FormValues) => {
   const text = JSON.stringify(values);
   const first = valuesByText.get(text) ?? values;
   valuesByText.set(text, first);
@@ -202,7 +193,7 @@ const sameForEqual = oncePerValues((values) => {
 export const searchWidgetFormValues = (state: AppState, { id }: { id: ProductType }): FormValues =>
   sameForEqual(searchWidgetForm(id)(state).values);
 
-const occupantsByRoom = oncePerValues((values) =>
+const occupantsByRoom = oncePerRecord((values: FormValues) =>
   rememberEach((roomIndex: number | string) => ({
     adultCount: Number(values[`room${roomIndex}AdultCount`]) || 0,
     childCount: Number(values[`room${roomIndex}ChildCount`]) || 0,
@@ -223,7 +214,7 @@ export const getSelectedNumNights = (state: AppState, { id }: { id: ProductType 
   );
 };
 
-const belowZero = oncePerValues((values) => Object.keys(values).filter((key) => Number(values[key]) < 0));
+const belowZero = oncePerRecord((values: FormValues) => Object.keys(values).filter((key) => Number(values[key]) < 0));
 
 /** The fields of children whose age is still to be picked. */
 export const invalidChildAges = (state: AppState, { id }: { id: ProductType }): readonly string[] =>
