@@ -1,7 +1,7 @@
 import type { Shopper } from './shopper';
 
 /** What a shopper sets on the first screen is there again at the next start. */
-export default async function start({ opens, presses, sees, shows, page }: Shopper) {
+export default async function start({ opens, presses, sees, seesNo, shows, page }: Shopper) {
   await opens();
   await sees('Server: LIVE');
   await shows('the first screen');
@@ -19,6 +19,14 @@ export default async function start({ opens, presses, sees, shows, page }: Shopp
   await sees('Use the light theme');
   await sees('Forget the favorite');
   await shows('after a restart');
+
+  // Closed, the side menu cannot be reached; open, it lies over the screen until a press beside it.
+  await seesNo('My Account');
+  await presses('Menu');
+  await sees('My Account');
+  await shows('the menu');
+  await page.mouse.click(380, 400);
+  await seesNo('My Account');
 
   await presses('Shows');
   await sees('Search results');

@@ -116,6 +116,9 @@ export function createDrawer(
   function DrawerRoutes() {
     const [isMoving, setIsMoving] = useState(false);
     const starts = () => setIsMoving(true);
+    const ends = () => setIsMoving(false);
+    // A swipe that ends where it began is not followed by a transition.
+    const swipeEnds = () => void setTimeout(ends, 500);
     return (
       <Drawer.Navigator
         drawerContent={({ state }) => (
@@ -123,7 +126,13 @@ export function createDrawer(
             <Menu />
           </MenuHost>
         )}
-        screenListeners={{ gestureStart: starts, transitionStart: starts, transitionEnd: () => setIsMoving(false) }}
+        screenListeners={{
+          gestureStart: starts,
+          gestureEnd: swipeEnds,
+          gestureCancel: swipeEnds,
+          transitionStart: starts,
+          transitionEnd: ends,
+        }}
         screenOptions={({ route }) => ({
           headerShown: false,
           swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? options.opensOn) === options.opensOn,

@@ -37,6 +37,7 @@ export function HomeScreen({ navigation }: { navigation: Navigator }) {
           title={isFavorite ? 'Forget the favorite' : 'Keep a favorite'}
           onPress={() => dispatch(toggleFavoritedProduct({ productId: PRODUCT_ID }))}
         />
+        <Button title="Menu" onPress={navigation.openDrawer} />
         <Button title="Shows" onPress={() => navigation.navigate('SHOW_SearchResults', { productType: 'SHOW' })} />
       </ScrollView>
     </Surface>

@@ -24,7 +24,7 @@ let container: MountedNavigators | undefined;
  * asked for is dropped.
  */
 export const NavigationService = {
-  /** The router hands over its navigators once they are ready, and nothing when they go. */
+  /** The router hands over its navigators once they are ready. Gone again, they have no state. */
   attach: (mounted: MountedNavigators | undefined): void => {
     container = mounted;
   },
