@@ -41,26 +41,8 @@ interface Visit {
 /** Exactly this text for a text, anything that matches for a pattern. */
 const named = (name?: string | RegExp) => ({ name, exact: typeof name === 'string' });
 
-interface ClockSetting {
-  turn: number;
-  offsetMs: number;
-}
-
-/** Runs in the page, before its scripts: moves its clock, and keeps the app's own logger from swallowing errors. */
-const preparePage = (setting: ClockSetting) => {
-  const page = globalThis as { clockSetting?: ClockSetting };
-  const prepared = page.clockSetting !== undefined;
-  if (setting.turn > (page.clockSetting?.turn ?? 0)) page.clockSetting = setting;
-  if (prepared) return;
-
-  const RealDate = Date;
-  const now = () => RealDate.now() + (page.clockSetting?.offsetMs ?? 0);
-  globalThis.Date = new Proxy(RealDate, {
-    apply: () => new RealDate(now()).toString(),
-    construct: (target, args, called) => Reflect.construct(target, args.length > 0 ? args : [now()], called),
-    get: (target, key) => (key === 'now' ? now : Reflect.get(target, key)),
-  });
-
+/** Runs in the page, before its scripts: keeps the app's own logger from swallowing errors. */
+const keepErrors = () => {
   const report = console.error.bind(console);
   let logger: typeof console.error | undefined;
   const both = (...args: unknown[]) => {
@@ -74,10 +56,6 @@ const preparePage = (setting: ClockSetting) => {
     },
   });
 };
-
-/** The compiler of these files wraps functions in a call of `__name`, which a page does not have. */
-const inPage = (setting: ClockSetting) =>
-  `globalThis.__name ??= (made) => made; (${preparePage})(${JSON.stringify(setting)});`;
 
 /** Opens a phone-sized window of its own, at ten in the morning of the city's today. */
 export const visit = async (
@@ -94,6 +72,8 @@ export const visit = async (
     timezoneId: 'America/Los_Angeles',
   });
   context.setDefaultTimeout(10_000);
+  await context.addInitScript({ content: `globalThis.__name ??= (made) => made; (${keepErrors})();` });
+  await context.clock.install();
   const page = await context.newPage();
   const errors: string[] = [];
   const expected: RegExp[] = [];
@@ -103,7 +83,6 @@ export const visit = async (
   });
 
   let steps = 0;
-  let turn = 0;
   const text = (wanted: string | RegExp) => page.getByText(wanted, { exact: true }).filter({ visible: true }).first();
 
   const shopper: Shopper = {
@@ -124,11 +103,9 @@ export const visit = async (
       await page.screenshot({ path: join(pictures, `${String(steps).padStart(2, '0')} ${step}.png`) });
     },
     async setsClock(cityTime) {
-      const offsetMs = momentOf(cityTime) - Date.now();
-      controls.setClock({ offsetMs });
-      turn += 1;
-      await page.addInitScript({ content: inPage({ turn, offsetMs }) });
-      await page.evaluate(inPage({ turn, offsetMs }));
+      const time = momentOf(cityTime);
+      controls.setClock({ offsetMs: time - Date.now() });
+      await page.clock.setSystemTime(time);
     },
     expectsError: (pattern) => void expected.push(pattern),
   };

@@ -8,9 +8,7 @@ import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
 import { AppContext } from '@/navigation/AppContext';
 import { withDefaultColorTheme } from '@/navigation/hooks/defaultColorTheme';
 import { withUpdateStatus } from '@/navigation/hooks/updateStatus';
-import { afterInteractions } from '@/platform/interactions';
 import { splash } from '@/platform/splash';
-import { sheetCode } from '@/ui/overlays/ModalManager';
 import { ThemeProvider } from '@/ui/theme';
 import { AppWithNavigationState } from './navigation/AppRouter';
 import { prepareStart } from './prepareStart';
@@ -52,9 +50,6 @@ function StartUp({ theme: storedTheme, updateStatus }: Props) {
   useEffect(() => {
     if (hasFailed || (experiments && updateStatus)) splash.hide();
   }, [hasFailed, experiments, updateStatus]);
-
-  // Fetched ahead, so that the first sheet need not wait for its code.
-  useEffect(() => (experiments ? afterInteractions(() => void sheetCode()) : undefined), [experiments]);
 
   const context = useMemo(
     () => ({ theme, updateTheme, getTheme: () => theme, experiments }),

@@ -19,6 +19,7 @@ import { type ComponentType, createContext, type ReactNode, useContext, useMemo,
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MountedNavigators } from '@/core/navigation/NavigationService';
 import type { NavigatorState } from '@/core/navigation/navigatorState';
+import type { RouteName } from '@/core/navigation/routePaths';
 import { rememberEach } from '@/core/util/rememberEach';
 import { findDestination, type RouteNames } from './destination';
 
@@ -26,6 +27,9 @@ import { findDestination, type RouteNames } from './destination';
  * Navigators made of route tables, and the one way in which screens move between routes. No other module knows the
  * navigation packages.
  */
+
+/** Every place that code can open: those that links reach, the sheets over the app, and the tabs. */
+export type AnyRoute = RouteName | 'Modal' | 'LoginModal' | 'My Orders' | 'My Account';
 
 export type RouteParams = Readonly<Record<string, unknown>>;
 
@@ -40,8 +44,8 @@ export interface Navigator {
    * Opens a route of the own navigator, of those around it or of those they contain. One that is already in the stack
    * is returned to and takes the new parameters; a name that leads nowhere does nothing.
    */
-  navigate(routeName: string, params?: RouteParams): void;
-  replace(routeName: string, params?: RouteParams): void;
+  navigate(routeName: AnyRoute, params?: RouteParams): void;
+  replace(routeName: AnyRoute, params?: RouteParams): void;
   setParams(params: RouteParams): void;
   goBack(): void;
   popToTop(): void;

@@ -3,7 +3,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from '@/retail-travel/apis/cart.states';
 import type { Guest, Id, OrderItem } from '@/retail-travel/apis/types';
-import { sortCartItemsForDisplay } from '@/retail-travel/requestSearchResults/search.sorts';
+import { sortCartItemsForDisplay } from '@/retail-travel/lists/search.sorts';
 
 /** The cart's items in the order in which they are shown. An item's place names it in the travelers' form. */
 export const cartItemsSelector = createSelector(

@@ -4,10 +4,10 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { rememberEach } from '@/core/util/rememberEach';
 import type { Id } from '@/retail-travel/apis/types';
-import { groupCategories, toFilterTable, withOptions } from '@/retail-travel/requestSearchResults/search.categories';
-import { countItems, filterItems } from '@/retail-travel/requestSearchResults/search.filtering';
-import type { FilterCondition } from '@/retail-travel/requestSearchResults/search.filters';
-import { getFilters } from '@/retail-travel/requestSearchResults/searchState.selectors';
+import { groupCategories, toFilterTable, withOptions } from '@/retail-travel/lists/search.categories';
+import { countItems, filterItems } from '@/retail-travel/lists/search.filtering';
+import type { FilterCondition } from '@/retail-travel/lists/search.filters';
+import { getFilters } from '@/retail-travel/lists/searchState.selectors';
 import {
   catalogProductsSelector,
   catalogRefInfoSelector,

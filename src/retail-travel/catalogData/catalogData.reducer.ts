@@ -14,17 +14,16 @@ import type {
   ProductInfo,
   SearchResult,
 } from '@/retail-travel/apis/types';
-import { CONSTANTS as DETAILS } from '@/retail-travel/productDetails/productDetails.constants';
 import {
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
   type FetchState,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
+} from '@/retail-travel/lists/search.fetchStates';
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { CatalogRecord } from './catalogData.api';
-import { CONSTANTS } from './catalogData.constants';
+import { CONSTANTS, PRODUCT_ANSWERS as DETAILS } from './catalogData.constants';
 import { _hasPast, MAX_AGE } from './catalogData.freshness';
 
 /** Opening hours come with a product's details, in place of the service's own form. */

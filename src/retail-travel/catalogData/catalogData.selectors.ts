@@ -7,7 +7,7 @@ import { IMAGE_SIZES, IMAGE_TAGS } from '@/retail-travel/apis/product.constants'
 import { findImagesWithTags, findPrimaryImage } from '@/retail-travel/apis/product.helpers';
 import { transformHours } from '@/retail-travel/apis/transforms/search';
 import type { Content, ContentDetail, Id, Image, OpeningHours, ServiceDateTime } from '@/retail-travel/apis/types';
-import { fetchErrorIn, STATE_PROCESSING } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { fetchErrorIn, STATE_PROCESSING } from '@/retail-travel/lists/search.fetchStates';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
 import { primaryImagesInSizes, slideShowOf } from './pictures';

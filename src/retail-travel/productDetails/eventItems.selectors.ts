@@ -9,7 +9,7 @@ import { rememberEach } from '@/core/util/rememberEach';
 import { filterIsAvailable, getAveragePrice } from '@/retail-travel/apis/product.helpers';
 import type { Id, OrderItem, SkuInfo } from '@/retail-travel/apis/types';
 import { lowestPriceSeenSelector } from '@/retail-travel/myAccount/myAccount.selectors';
-import { compareFnFactory } from '@/retail-travel/requestSearchResults/search.sorts';
+import { compareFnFactory } from '@/retail-travel/lists/search.sorts';
 import {
   getProductInfo,
   getProductState,

@@ -14,7 +14,7 @@ import { hasCartErrorSelector, isModifiedCartReadySelector } from '@/retail-trav
 import { getProductByProductIdOrUrl, type CatalogRecord } from '@/retail-travel/catalogData/catalogData.api';
 import { addRecentProduct } from '@/retail-travel/recentProducts/recentProducts.actions';
 import { updateRateCalendar } from '@/retail-travel/requestRateCalendar/updateRateCalendar';
-import { getSearchMerchListByProductType } from '@/retail-travel/requestSearchResults/searchState.selectors';
+import { getSearchMerchListByProductType } from '@/retail-travel/lists/searchState.selectors';
 import { CONSTANTS } from './productDetails.constants';
 import type { ProductDetailsQuery } from './productDetails.types';
 import { getProductId, getProductState } from './productState.selectors';

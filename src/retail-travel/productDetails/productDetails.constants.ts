@@ -1,11 +1,7 @@
 import { createConstants } from '@/core/actionKit';
+import { PRODUCT_ANSWERS } from '@/retail-travel/catalogData/catalogData.constants';
 
-export const CONSTANTS = createConstants(
-  'GET_PRODUCT_DETAILS',
-  'SHOW_MAP',
-  'GET_CATALOG_DATA',
-  'CLEAR_CATALOG_DATA',
-  'GET_ORDER_ITEMS',
-  'CLEAR_ORDER_ITEMS',
-  'NOOP',
-);
+export const CONSTANTS = {
+  ...PRODUCT_ANSWERS,
+  ...createConstants('SHOW_MAP', 'GET_ORDER_ITEMS', 'CLEAR_ORDER_ITEMS', 'NOOP'),
+} as const;

@@ -12,8 +12,8 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
   type FetchState,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
-import { compareFnFactory } from '@/retail-travel/requestSearchResults/search.sorts';
+} from '@/retail-travel/lists/search.fetchStates';
+import { compareFnFactory } from '@/retail-travel/lists/search.sorts';
 import { CONSTANTS } from './productDetails.constants';
 
 type Query = SearchQuery | CatalogQuery;

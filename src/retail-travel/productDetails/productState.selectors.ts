@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { Content, OrderItem, ProductInfo, SearchQuery } from '@/retail-travel/apis/types';
-import { isAwaited, STATE_ERROR } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { isAwaited, STATE_ERROR } from '@/retail-travel/lists/search.fetchStates';
 import type { ProductDetailsState } from './productDetails.reducer';
 
 /*

@@ -3,7 +3,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { Availability, OrderItem, SkuQuantity } from '@/retail-travel/apis/types';
-import { STATE_ERROR } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { STATE_ERROR } from '@/retail-travel/lists/search.fetchStates';
 import { getProductState } from './productState.selectors';
 
 /*

@@ -9,7 +9,7 @@ import {
   STATE_ERROR,
   STATE_PROCESSING,
   type FetchState,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
+} from '@/retail-travel/lists/search.fetchStates';
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import type * as actions from './recentProducts.actions';
 import { CONSTANTS } from './recentProducts.constants';

@@ -6,7 +6,7 @@ import { firstOfEach } from '@/core/util/firstOfEach';
 import { rememberEach } from '@/core/util/rememberEach';
 import type { MerchandisingResult } from '@/retail-travel/apis/dromethApi';
 import type { Id, Product } from '@/retail-travel/apis/types';
-import { isAwaited } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { isAwaited } from '@/retail-travel/lists/search.fetchStates';
 
 type ListItem = NonNullable<NonNullable<MerchandisingResult['Items']>['Item']>[number];
 

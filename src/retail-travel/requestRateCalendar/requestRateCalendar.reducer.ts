@@ -8,7 +8,7 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
   type FetchState,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
+} from '@/retail-travel/lists/search.fetchStates';
 import type { getRateCalendar } from './requestRateCalendar.actions';
 import { CONSTANTS } from './requestRateCalendar.constants';
 

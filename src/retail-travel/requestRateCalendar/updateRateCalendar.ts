@@ -5,7 +5,7 @@ import { fieldText, searchWidgetFormValues } from '@/core/forms/forms.selectors'
 import type { Id, RoomCriteria } from '@/retail-travel/apis/types';
 import { shouldShowMemberDeals } from '@/retail-travel/myAccount/myAccount.selectors';
 import { getDateRange } from '@/retail-travel/productTypeConfig/dateRange';
-import { getSearchMerchListByProductType } from '@/retail-travel/requestSearchResults/searchState.selectors';
+import { getSearchMerchListByProductType } from '@/retail-travel/lists/searchState.selectors';
 import { getRateCalendar } from './requestRateCalendar.actions';
 
 /** Asks what a hotel costs around the stay that stands in a search form. */

@@ -9,12 +9,12 @@ import type { Id } from '@/retail-travel/apis/types';
 import { getAllProductCatalogDataWithCaching } from '@/retail-travel/catalogData/catalogData.actions';
 import { getFullTextSearchSuggest } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
-import { filterDefinitions } from './search.filters';
-import { isSortId } from './search.sorts';
-import type { FilterEntry, SearchQuery } from './search.types';
+import { filterDefinitions } from '@/retail-travel/lists/search.filters';
+import { isSortId } from '@/retail-travel/lists/search.sorts';
+import type { FilterEntry, SearchQuery } from '@/retail-travel/lists/search.types';
 import { urlFilterOptionsSelector } from './searchCategories.selectors';
 import { runSearch, type SearchSteps } from './searchFlow';
-import { getProductType } from './searchState.selectors';
+import { getProductType } from '@/retail-travel/lists/searchState.selectors';
 
 export { CONSTANTS };
 

@@ -9,10 +9,16 @@ import type { Id, ProductAvailability, SearchResult, SearchRow } from '@/retail-
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
-import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PENDING, STATE_PROCESSING } from './search.fetchStates';
-import type { FetchState } from './search.fetchStates';
-import { filterDefinitions } from './search.filters';
-import type { FilterEntry, SearchQuery } from './search.types';
+import {
+  fetchErrorOf,
+  STATE_COMPLETE,
+  STATE_ERROR,
+  STATE_PENDING,
+  STATE_PROCESSING,
+} from '@/retail-travel/lists/search.fetchStates';
+import type { FetchState } from '@/retail-travel/lists/search.fetchStates';
+import { filterDefinitions } from '@/retail-travel/lists/search.filters';
+import type { FilterEntry, SearchQuery } from '@/retail-travel/lists/search.types';
 
 export interface SearchResultsState {
   fetchState: FetchState;

@@ -21,7 +21,7 @@ import {
   timesAvailabileForProductSelector,
   urlFilterOptionsSelector,
 } from './requestSearchResults.selectors';
-import type { SearchQuery } from './search.types';
+import type { SearchQuery } from '@/retail-travel/lists/search.types';
 
 const reduce = createRootReducer({}, rootReducer);
 

@@ -2,7 +2,7 @@
  * Everything that can be asked of the search results. Modules of this folder's subject import the pieces themselves.
  */
 export { catalogStateSelector as getCatalogState } from '@/retail-travel/catalogData/catalogData.accessors';
-export { isBookedInLastTwoHours, lastPurchaseTime } from './lastPurchase';
+export { isBookedInLastTwoHours, lastPurchaseTime } from '@/retail-travel/lists/lastPurchase';
 export {
   categoryCondition,
   getApiFiltersForWidgets,
@@ -97,4 +97,4 @@ export {
   isFakeFetching,
   isFetching,
   supportsPriceRangeFilter,
-} from './searchState.selectors';
+} from '@/retail-travel/lists/searchState.selectors';

@@ -11,7 +11,7 @@ import {
   setSearchParams,
 } from './requestSearchResults.actions';
 import { requestSearchResultsReducer, type SearchMeta, type SearchResultsState } from './requestSearchResults.reducer';
-import type { FilterEntry } from './search.types';
+import type { FilterEntry } from '@/retail-travel/lists/search.types';
 
 const initial = requestSearchResultsReducer(undefined, { type: 'NONE' });
 const reduceAll = (actions: readonly Action[], from = initial): SearchResultsState =>

@@ -23,7 +23,7 @@ export {
   transformArrayFromApi,
   transformObjectFromApi,
 } from '@/retail-travel/apis/api.records';
-export { filterCodeCrack } from './search.filters';
+export { filterCodeCrack } from '@/retail-travel/lists/search.filters';
 export {
   categoryGroupsByIdMapTransform,
   countItems,
@@ -32,7 +32,7 @@ export {
   findIndexOfFilter,
   geofenceProducts,
   splitProductsByAvailability,
-} from './search.filtering';
+} from '@/retail-travel/lists/search.filtering';
 export {
   arrayCompareFn,
   cartItemsSortFn,
@@ -44,7 +44,7 @@ export {
   sortArrayByRank,
   sortCartItemsForDisplay,
   standardCompareFn,
-} from './search.sorts';
+} from '@/retail-travel/lists/search.sorts';
 export {
   encodeProductName,
   getRelativePath,

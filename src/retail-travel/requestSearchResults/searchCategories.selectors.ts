@@ -9,10 +9,10 @@ import {
   catalogRefInfoSelector,
   categoryGroupsByProductTypeSelector,
 } from '@/retail-travel/catalogData/catalogData.accessors';
-import { groupCategories, toFilterTable, withOptions } from './search.categories';
-import { categoryGroupsByIdMapTransform } from './search.filtering';
-import { filterDefinitions, type FilterCondition } from './search.filters';
-import { getProductType, getRequestSearchState } from './searchState.selectors';
+import { groupCategories, toFilterTable, withOptions } from '@/retail-travel/lists/search.categories';
+import { categoryGroupsByIdMapTransform } from '@/retail-travel/lists/search.filtering';
+import { filterDefinitions, type FilterCondition } from '@/retail-travel/lists/search.filters';
+import { getProductType, getRequestSearchState } from '@/retail-travel/lists/searchState.selectors';
 
 /*
  * The service's own categories, such as the genres of shows, as filters of the results.

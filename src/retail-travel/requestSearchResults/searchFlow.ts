@@ -9,8 +9,8 @@ import { getCrossSell } from '@/retail-travel/requestMerchList/requestMerchList.
 import { getProductOrderList, getProductViewsItem } from '@/retail-travel/siteMetrics/siteMetrics.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { getRequestKeyFromMeta, type OptimizedAnswer, type SearchMeta } from './requestSearchResults.reducer';
-import type { SearchQuery } from './search.types';
-import { getRequestSearchState, getSearchMerchListByProductType } from './searchState.selectors';
+import type { SearchQuery } from '@/retail-travel/lists/search.types';
+import { getRequestSearchState, getSearchMerchListByProductType } from '@/retail-travel/lists/searchState.selectors';
 
 type Answer = SearchResult & OptimizedAnswer;
 type Search = (query: SearchQuery) => Promise<Answer>;

@@ -37,7 +37,7 @@ import {
 } from '@/retail-travel/fullTextSearch/fullTextSearchSuggest.selectors';
 import { getReviewStatisticsByProductId } from '@/retail-travel/productReviews/productReviews.selectors';
 import { encodeProductName } from './search.text';
-import type { SearchResultItem } from './search.types';
+import type { SearchResultItem } from '@/retail-travel/lists/search.types';
 import { _customerRatingForItem, getFilteredProducts, itemsWithRatings } from './searchRows.selectors';
 import {
   getAdditionalDateAvailability,
@@ -45,7 +45,7 @@ import {
   getItems,
   getPickedDate,
   getRequestSearchState,
-} from './searchState.selectors';
+} from '@/retail-travel/lists/searchState.selectors';
 
 /*
  * What screens ask about one product of the results. There is one index of the rows for each answer, since every card on

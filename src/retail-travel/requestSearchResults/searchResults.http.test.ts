@@ -24,7 +24,7 @@ import {
   inplaceSearchProductList,
   isFetching,
 } from './requestSearchResults.selectors';
-import type { SearchQuery, SearchResultItem } from './search.types';
+import type { SearchQuery, SearchResultItem } from '@/retail-travel/lists/search.types';
 
 const { controls } = sandbox;
 

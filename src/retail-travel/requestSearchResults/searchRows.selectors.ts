@@ -12,10 +12,15 @@ import { catalogProductsSelector, productCategoryIdsSelector } from '@/retail-tr
 import { getReviewStatisticsByProductId } from '@/retail-travel/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/retail-travel/requestMerchList/requestMerchList.selectors';
 import { getPreferredProductId } from '@/retail-travel/searchWidget/searchWidget.selectors';
-import { isBookedInLastTwoHours } from './lastPurchase';
-import { countItems, exclusiveCategoryFilter, filterItems, splitProductsByAvailability } from './search.filtering';
-import { getCompareFn, isSortId } from './search.sorts';
-import type { SearchResultItem } from './search.types';
+import { isBookedInLastTwoHours } from '@/retail-travel/lists/lastPurchase';
+import {
+  countItems,
+  exclusiveCategoryFilter,
+  filterItems,
+  splitProductsByAvailability,
+} from '@/retail-travel/lists/search.filtering';
+import { getCompareFn, isSortId } from '@/retail-travel/lists/search.sorts';
+import type { SearchResultItem } from '@/retail-travel/lists/search.types';
 import { getFilterCategoriesWithCondition, hasOptimizedResults } from './searchCategories.selectors';
 import {
   getAdditionalDateAvailability,
@@ -29,7 +34,7 @@ import {
   getSelectedDate,
   getSortId,
   isFetching,
-} from './searchState.selectors';
+} from '@/retail-travel/lists/searchState.selectors';
 
 /*
  * From the rows of an answer to the list on the screen, step by step: completed, given their ratings and prices, sorted,

@@ -1,7 +1,7 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { Id } from '@/retail-travel/apis/types';
-import type { MapCorner } from '@/retail-travel/requestSearchResults/search.filtering';
+import type { MapCorner } from '@/retail-travel/lists/search.filtering';
 import { logOnly } from '@/retail-travel/utils/logOnly';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';

@@ -10,7 +10,7 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
   type FetchState,
-} from '@/retail-travel/requestSearchResults/search.fetchStates';
+} from '@/retail-travel/lists/search.fetchStates';
 import type * as actions from './siteMetrics.actions';
 import { CONSTANTS } from './siteMetrics.constants';
 

@@ -3,7 +3,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { Id, ProductOrderCount, ServiceDateTime, SkuOrderCount } from '@/retail-travel/apis/types';
-import { isAwaited } from '@/retail-travel/requestSearchResults/search.fetchStates';
+import { isAwaited } from '@/retail-travel/lists/search.fetchStates';
 import type { SiteMetricsState } from './siteMetrics.reducer';
 
 const getSiteMetrics = (state: AppState): Partial<SiteMetricsState> => state.search?.siteMetrics ?? EMPTY_RECORD;

@@ -1,12 +1,11 @@
-import { isValidElement, Suspense, use, useEffect, useRef } from 'react';
+import { isValidElement, useEffect, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
 import { storeHolder } from '@/core/store/storeHolder';
 import { themeOf, type Theme } from '@/core/theme/app.theme';
 import { isRecord } from '@/core/util/isRecord';
-import { late } from '@/platform/late';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { ThemeProvider } from '../theme';
-import type { SheetHandle, SheetProps } from './Sheet';
+import { Sheet, type SheetHandle, type SheetProps } from './Sheet';
 import { StoreAround } from './StoreAround';
 
 export interface ModalProps<Item = unknown> extends Omit<SheetProps<Item>, 'ref'> {
@@ -49,9 +48,6 @@ interface Shown {
 
 let shown: Shown | undefined;
 
-/** Fetched after the first screen: the library behind it is as large as that. */
-export const sheetCode = late(() => import('./Sheet'));
-
 const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
   if (shown) {
     done?.();
@@ -76,16 +72,14 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
 
   const draw = () => (
     <StoreAround>
-      <Suspense>
-        <ModalWrapper
-          {...properties}
-          theme={theme}
-          modal={(handle) => {
-            sheet = handle;
-          }}
-          onClosed={remove}
-        />
-      </Suspense>
+      <ModalWrapper
+        {...properties}
+        theme={theme}
+        modal={(handle) => {
+          sheet = handle;
+        }}
+        onClosed={remove}
+      />
     </StoreAround>
   );
 
@@ -116,7 +110,6 @@ interface ModalWrapperProps<Item> extends Omit<ModalProps<Item>, 'theme'> {
 }
 
 export const ModalWrapper = <Item,>({ theme, modal, id: _id, ...rest }: ModalWrapperProps<Item>) => {
-  const { Sheet } = use(sheetCode());
   const sheet = useRef<SheetHandle>(null);
   const register = useRef(modal);
   useEffect(() => {

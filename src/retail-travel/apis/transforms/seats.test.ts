@@ -1,4 +1,4 @@
-import { getSeatKey } from '@/retail-travel/utils/getSeatKey';
+import { getSeatKey } from '@/retail-travel/apis/getSeatKey';
 import type { SeatingInfo, ServiceSeat } from '../types';
 import { normalizeSeatResponse } from './seats';
 

@@ -1,5 +1,5 @@
 import { orbelDateFromServerString } from '@/core/dates';
-import { getSeatKey } from '@/retail-travel/utils/getSeatKey';
+import { getSeatKey } from '@/retail-travel/apis/getSeatKey';
 import { transformObjectFromApi } from '../recordShape';
 import type { Id, SeatingInfo, SeatingState, SeatRecord, ServiceSeat } from '../types';
 

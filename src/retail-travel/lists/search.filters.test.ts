@@ -7,7 +7,12 @@ import {
   valueToFilterMap,
   type FilteredItem,
 } from './search.filters';
-import { encodeProductName, getRelativePath, isAbsoluteUrl, removeHTMLFromString } from './search.text';
+import {
+  encodeProductName,
+  getRelativePath,
+  isAbsoluteUrl,
+  removeHTMLFromString,
+} from '@/retail-travel/requestSearchResults/search.text';
 
 const entrees = (Value: string) => ({ Content: { Details: { Detail: [{ Name: 'Entrees from', Value }] } } });
 const abbreviated = restaurantAreas.find(({ label, value }) => label !== value);

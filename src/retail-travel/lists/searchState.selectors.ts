@@ -6,7 +6,7 @@ import type { AppState, SearchState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { isUserSignedUp } from '@/retail-travel/apis/session.cookies';
 import type { Id, SearchRow } from '@/retail-travel/apis/types';
-import type { SearchResultsState } from './requestSearchResults.reducer';
+
 import { fetchErrorIn, STATE_PROCESSING } from './search.fetchStates';
 import { filterDefinitions } from './search.filters';
 import { isSortId, oldSorts } from './search.sorts';
@@ -18,7 +18,7 @@ import type { FilterEntry, SearchQuery } from './search.types';
 
 export const getSearchState = (state: AppState): Partial<SearchState> => state.search ?? EMPTY_RECORD;
 
-export const getRequestSearchState = (state: AppState): Partial<SearchResultsState> =>
+export const getRequestSearchState = (state: AppState): Partial<SearchState['requestSearch']> =>
   getSearchState(state).requestSearch ?? EMPTY_RECORD;
 
 /** The query of the results that are shown. */
