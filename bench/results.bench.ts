@@ -1,15 +1,15 @@
-import { createRootReducer } from '@/app/root.reducer';
+import { getSearchResults } from '@/api/dromethApi';
 import { rootReducer } from '@/app/native.rootReducer';
+import { createRootReducer } from '@/app/root.reducer';
 import { phases, type Action } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import type { AppState } from '@/core/store/state';
-import { getSearchResults } from '@/retail-travel/apis/dromethApi';
 import {
   CONSTANTS,
   setFilterSearchResults,
   setSearchParams,
-} from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
-import { getProductsWithAvailability } from '@/retail-travel/requestSearchResults/requestSearchResults.selectors';
+} from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { median, report } from './budget';
 import { PRODUCTS, search, serveAnswer } from './searchAnswer';
 

@@ -1,4 +1,4 @@
-import { getSearchResults } from '@/retail-travel/apis/dromethApi';
+import { getSearchResults } from '@/api/dromethApi';
 import { budget } from './budget';
 import { PRODUCTS, search, serveAnswer } from './searchAnswer';
 

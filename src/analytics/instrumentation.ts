@@ -1,8 +1,8 @@
 import { OrbelDate, diffDays } from '@/core/dates';
 import type { AddToCartItem, I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
-import { uppercaseFirst } from '@/core/text';
 import { rememberEach } from '@/core/util/rememberEach';
+import { uppercaseFirst } from '@/core/util/text';
 import { eventBus } from '@/platform/eventBus';
 
 const logger = createLogger('orbel-app-adnz-native.analytics.instrumentation');

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { createLogger } from '@/core/logger/logger';
-import { changeTheme, setCodePushBundleVersion } from '@/core/navigation/navigation.actions';
 import { useDispatch } from '@/core/store/hooks';
 import { appTheme, type ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
-import { AppContext } from '@/navigation/AppContext';
-import { withDefaultColorTheme } from '@/navigation/hooks/defaultColorTheme';
-import { withUpdateStatus } from '@/navigation/hooks/updateStatus';
+import { changeTheme, setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
+import { AppContext } from '@/screens/AppContext';
 import { ThemeProvider } from '@/ui/theme';
-import { AppWithNavigationState } from './navigation/AppRouter';
+import { withDefaultColorTheme } from './defaultColorTheme';
 import { prepareStart } from './prepareStart';
+import { AppWithNavigationState } from './routes/AppRouter';
 import { StartFailed } from './StartFailed';
+import { withUpdateStatus } from './updateStatus';
 
 const logger = createLogger('orbel-app-adnz-native:AppProvider');
 

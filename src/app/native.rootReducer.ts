@@ -1,6 +1,6 @@
-import { connection } from '@/core/connection/connection.reducer';
-import { transitionReducer } from '@/core/navigation/navigation.reducer';
-import { seatMapSvgReducer } from '@/retail-travel/skuSeating/seatMapSvg.reducer';
+import { transitionReducer } from '@/navigation/navigation.reducer';
+import { seatMapSvgReducer } from '@/shop/tickets/skuSeating/seatMapSvg.reducer';
+import { connection } from '@/ui/connection/connection.reducer';
 
 /** The pieces of state that only the phone app has. */
 export const rootReducer = { seatMapSvg: seatMapSvgReducer, connection, transition: transitionReducer };

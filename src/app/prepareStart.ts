@@ -1,10 +1,10 @@
 import { AnalyticsTracker } from '@/analytics';
+import { initialize } from '@/api/environment.initialize';
 import { createLogger } from '@/core/logger/logger';
 import { storageLoaded } from '@/core/store/storageLoaded';
 import { getTheme } from '@/core/theme/app.theme';
 import { type Experiments, handleForkline } from '@/experiments/forkline';
 import { loadFonts } from '@/platform/fonts';
-import { initialize } from '@/retail-travel/environment/environment.initialize';
 
 const logger = createLogger('orbel-app-adnz-native:AppProvider');
 

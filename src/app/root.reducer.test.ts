@@ -1,10 +1,10 @@
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import { toggleNativeRefreshSel } from '@/core/toggles/nativeToggle.selectors';
-import { resetSession } from '@/retail-travel/cart/session.actions';
-import { toggleFavoritedProduct } from '@/retail-travel/favoritedProducts/favoritedProducts.actions';
+import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
+import { resetSession } from '@/shop/checkout/session.actions';
 import { openShop } from './openShop';
 
 test('what the device has kept is laid over the state, branch by branch', async () => {

@@ -1,29 +1,29 @@
-import type { ProductType } from '@/core/constants/productTypes';
+import type { ProductType } from '@/core/config/productTypes';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { pageLocation } from '@/core/environment/pageLocation';
 import type { AppState } from '@/core/store/state';
 import { storeHolder } from '@/core/store/storeHolder';
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
+import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
+import * as page from '@/experiments/snippets/indices/productDetails.selector';
+import * as results from '@/experiments/snippets/indices/requestSearchResults.selectors';
 import { secureStorage } from '@/platform/secureStorage';
-import { getProductCatalogData } from '@/retail-travel/catalogData/catalogData.actions';
-import * as catalogue from '@/retail-travel/catalogData/catalogData.selectors';
-import { navigateAfterStateSaved } from '@/retail-travel/externalNav/externalNav.actions';
-import { toggleFavoritedProduct } from '@/retail-travel/favoritedProducts/favoritedProducts.actions';
-import { getFavoritedProducts } from '@/retail-travel/favoritedProducts/favoritedProducts.selectors';
-import { loginWithCreds } from '@/retail-travel/myAccount/myAccount.actions';
-import { getOrdersNative, getUserProfileNative } from '@/retail-travel/myAccount/myAccount.nativeActions';
-import { storePasswordInKeychain } from '@/retail-travel/myAccount/myAccount.secureStorage';
-import * as account from '@/retail-travel/myAccount/myAccount.selectors';
-import { getCatalogData, getProductDetails } from '@/retail-travel/productDetails/productDetails.actions';
-import * as page from '@/retail-travel/productDetails/productDetails.selector';
-import { getReviewsByProductId } from '@/retail-travel/productReviews/productReviews.selectors';
-import { getReviews } from '@/retail-travel/productReviews/reviews.actions';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { getOrdersNative, getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
+import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+import * as account from '@/shop/account/myAccount.selectors';
+import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
+import * as catalogue from '@/shop/catalog/catalogData/catalogData.selectors';
+import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
+import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
+import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
+import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
+import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
 import {
   getSearchResultsList,
   setFilterSearchResults,
   setSearchParams,
-} from '@/retail-travel/requestSearchResults/requestSearchResults.actions';
-import * as results from '@/retail-travel/requestSearchResults/requestSearchResults.selectors';
+} from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { createAppStore } from './store';
 
 jest.mock('@react-native-async-storage/async-storage', () =>

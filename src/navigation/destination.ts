@@ -1,4 +1,4 @@
-import { activeChild, type NavigatorState } from '@/core/navigation/navigatorState';
+import { activeChild, type NavigatorState } from './navigatorState';
 
 /** The routes of a navigator by name, each with the table of the navigator that it shows, if it shows one. */
 export interface RouteNames {

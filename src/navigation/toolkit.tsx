@@ -17,11 +17,11 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { MountedNavigators } from '@/core/navigation/NavigationService';
-import type { NavigatorState } from '@/core/navigation/navigatorState';
-import type { RouteName } from '@/core/navigation/routePaths';
 import { rememberEach } from '@/core/util/rememberEach';
 import { findDestination, type RouteNames } from './destination';
+import type { MountedNavigators } from './NavigationService';
+import type { NavigatorState } from './navigatorState';
+import type { RouteName } from './routePaths';
 
 /**
  * Navigators made of route tables, and the one way in which screens move between routes. No other module knows the

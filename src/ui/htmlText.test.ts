@@ -1,4 +1,4 @@
-import { envInfo } from '@/retail-travel/apis/env.infoIndex';
+import { envInfo } from '@/core/environment/envInfo';
 import { removeHTMLEntities, stripTags, urlWithDomain } from './htmlText';
 
 test.each([

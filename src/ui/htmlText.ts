@@ -1,6 +1,6 @@
+import { envInfo } from '@/core/environment/envInfo';
 import { decodeEntities } from '@/platform/htmlEntities';
-import { envInfo } from '@/retail-travel/apis/env.infoIndex';
-import { removeHTMLFromString } from '@/retail-travel/requestSearchResults/search.text';
+import { removeHTMLFromString } from '@/shop/search/requestSearchResults/search.text';
 
 const OWN_SCHEME = /^(https?|data):/i;
 /** Named ones and hexadecimal ones; the services don't mean "&#39;" and its like to be decoded. */

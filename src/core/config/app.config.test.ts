@@ -1,5 +1,5 @@
-import { PRODUCT_TYPE } from '@/core/constants/productTypes';
 import appConfig, { getConfig, getConfigFactory } from './app.config';
+import { PRODUCT_TYPE } from './productTypes';
 
 const { AIR, CLUB, HOTEL, SHOW } = PRODUCT_TYPE;
 

@@ -1,8 +1,8 @@
-import type { ProductType } from '@/core/constants/productTypes';
 import { OrbelDate } from '@/core/dates';
 import { envInfo } from '@/core/environment/envInfo';
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 import { hotelOperators, showProducer, tourAreas } from './marketData';
+import type { ProductType } from './productTypes';
 import { sortNames, type SortId } from './sortNames';
 
 /** How one product type is searched for, listed and shown. */

@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 import { orbelDateFromServerString } from './cityTime';
 import { addDays, diffDays } from './days';
 import { OrbelDate } from './OrbelDate';

@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 
 /** A number, or the text of one. */
 export type Digits = number | string;

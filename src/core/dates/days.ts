@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 import { OrbelDate } from './OrbelDate';
 
 type CalendarDay = Pick<Date, 'getFullYear' | 'getMonth' | 'getDate'>;

@@ -1,4 +1,4 @@
-import { LONG_DAY_NAMES, LONG_MONTH_NAMES, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/time';
+import { LONG_DAY_NAMES, LONG_MONTH_NAMES, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/util/time';
 import { orbelDateFromServerString } from './cityTime';
 import { civilianParts, militaryTimeToCivilian, onDayClock, two } from './civilianTime';
 import { OrbelDate } from './OrbelDate';

@@ -11,4 +11,4 @@ export {
   printMilitaryTime,
   strMinutesToHours,
 } from './civilianTime';
-export { LONG_DAY_NAMES, LONG_MONTH_NAMES, MILLIS_IN, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/time';
+export { LONG_DAY_NAMES, LONG_MONTH_NAMES, MILLIS_IN, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } from '@/core/util/time';

@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 
 /**
  * A clock's reading without a zone: milliseconds whose UTC fields are the digits on the clock. Texts of the service and

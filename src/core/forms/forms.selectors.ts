@@ -1,4 +1,4 @@
-import type { ProductType } from '@/core/constants/productTypes';
+import type { ProductType } from '@/core/config/productTypes';
 import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 import { formatMessage } from '@/platform/messages';
 
 /** Fills the placeholders of a text. Without values the text comes back as it is, braces and all. */

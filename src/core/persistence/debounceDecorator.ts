@@ -1,4 +1,4 @@
-import { delay } from '@/core/timing';
+import { delay } from '@/core/util/timing';
 import type { StorageEngine } from './storageEngine';
 
 /** One for all: every action replaces a save, and making an error costs more than the rest. */

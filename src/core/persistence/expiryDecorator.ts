@@ -1,4 +1,4 @@
-import { MILLIS_IN } from '@/core/time';
+import { MILLIS_IN } from '@/core/util/time';
 import type { StorageEngine } from './storageEngine';
 
 interface ExpiryOptions {

@@ -1,6 +1,6 @@
 import { CookieJar } from '@/core/environment/cookies';
-import { MILLIS_IN } from '@/core/time';
-import { delay } from '@/core/timing';
+import { MILLIS_IN } from '@/core/util/time';
+import { delay } from '@/core/util/timing';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { debounceDecorator } from './debounceDecorator';
 import { expiryDecorator } from './expiryDecorator';

@@ -1,5 +1,5 @@
-import { sleep } from '@/core/timing';
 import { isRecord } from '@/core/util/isRecord';
+import { sleep } from '@/core/util/timing';
 
 /** Lists, and records of more members than this, are written this many members at a time. */
 const GROUP = 20;

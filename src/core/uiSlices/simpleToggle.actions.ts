@@ -1,5 +1,5 @@
 import { createAction } from '@/core/actionKit';
-import type { ToggleSelector } from '@/core/toggles/simpleToggle.selectors';
+import type { ToggleSelector } from './simpleToggle.selectors';
 import { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES } from './uiSlices.constants';
 
 export { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES };

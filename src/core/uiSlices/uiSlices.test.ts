@@ -1,25 +1,14 @@
 import type { Action, Reducer } from '@/core/actionKit';
-import { toggleDatePickerSel, toggleModal, type ToggleSelector } from '@/core/toggles/simpleToggle.selectors';
-import { togglePreview } from './preview.actions';
-import { previewReducer } from './preview.reducer';
+import { focusIntent } from './intents.actions';
+import { intentsReducer } from './intents.reducer';
 import { changeQuantity, resetQuantity } from './quantitySelect.actions';
 import { quantitySelectReducer } from './quantitySelect.reducer';
 import { toggle, toggleOff, toggleOn } from './simpleToggle.actions';
 import { simpleToggleReducer } from './simpleToggle.reducer';
-import { nextClickHandler, prevClickHandler, selectPhoto } from './slideshow.actions';
-import { slideshowReducer } from './slideshow.reducer';
-import { selectTab } from './tabs.actions';
-import { tabsReducer } from './tabs.reducer';
+import { toggleDatePickerSel, toggleModal, type ToggleSelector } from './simpleToggle.selectors';
 
 const after = <State>(reducer: Reducer<State>, actions: Action[]) =>
   actions.reduce<State | undefined>(reducer, undefined);
-
-test('a preview is switched on, and off again', () => {
-  expect(after(previewReducer, [togglePreview('menu')])).toEqual({ components: { menu: true } });
-  expect(after(previewReducer, [togglePreview('menu'), togglePreview('menu')])).toEqual({
-    components: { menu: false },
-  });
-});
 
 test('counts are kept by picker, and a reset touches only those that it names', () => {
   const counted = [changeQuantity({ id: 'rooms', newCount: 2 }), changeQuantity({ id: 'sku', newCount: 4 })];
@@ -47,18 +36,8 @@ test('a key in place of its selector switches nothing and marks the slice as fai
   });
 });
 
-test('tabs remember which of them have been seen', () => {
-  expect(after(tabsReducer, [selectTab('info'), selectTab('reviews')])).toEqual({
-    selected: 'reviews',
-    haveBeenSelected: { info: true, reviews: true },
-  });
-});
-
-test.each([
-  ['back from the first slide', 0, prevClickHandler(4), 4],
-  ['on from the last one', 4, nextClickHandler(4), 0],
-  ['on from the middle', 2, nextClickHandler(4), 3],
-  ['back from the middle', 2, prevClickHandler(4), 1],
-])('the slideshow goes %s', (_, from, move, to) => {
-  expect(after(slideshowReducer, [selectPhoto(from), move])?.currentIndex).toBe(to);
+test('a wish for the focus is taken back without a name', () => {
+  const wished = intentsReducer(undefined, focusIntent('GUEST_INFO'));
+  expect(wished).toEqual({ focus: 'GUEST_INFO' });
+  expect(intentsReducer(wished, focusIntent())).toEqual({ focus: null });
 });

@@ -10,7 +10,6 @@ import {
 } from 'react';
 import type { TextInputProps } from 'react-native';
 import { useStore } from 'react-redux';
-import { debounce } from '@/core/debounce';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { setFormFieldError, setFormFocusedField, STATUS, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
@@ -18,6 +17,7 @@ import { formFieldErrorsSelector, formFieldValueSelector } from '@/core/forms/fo
 import { createLogger } from '@/core/logger/logger';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
+import { debounce } from '@/core/util/debounce';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { isGiven, textOf, type FieldEvent, type FieldInput, type FieldProps } from './fieldProps';

@@ -1,4 +1,4 @@
-import { removeNonDigits } from '@/core/text';
+import { removeNonDigits } from '@/core/util/text';
 import { checks } from '@/platform/checks';
 import type { Message } from '@/platform/messages';
 import { isGiven, textOf, type Validate } from './fieldProps';

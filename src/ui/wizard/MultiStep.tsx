@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useReducer, useState, type ComponentType, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View, type ScrollView } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { SPACE } from '@/core/theme/design.tokens';
 import { isRecord } from '@/core/util/isRecord';
+import { NavigationService } from '@/navigation/NavigationService';
 import { animate, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { afterInteractions } from '@/platform/interactions';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { Surface } from '../widgets/Surface';
-import { STEP_STATUS, StepProgressHeader } from './StepProgressHeader';
 import { stepMoves, type Fields } from './stepMoves';
+import { STEP_STATUS, StepProgressHeader } from './StepProgressHeader';
 
 export { STEP_STATUS };
 

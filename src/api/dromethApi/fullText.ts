@@ -1,0 +1,150 @@
+import { fetch } from '@/core/fetch';
+import { queryParams } from '@/core/util/queryParams';
+import { urls } from '../service.urls';
+import {
+  transformFTSToOrderItems,
+  transformProductOrder,
+  type SiteMetricsResponse,
+  type TextDocument,
+} from '../transforms/search';
+import type { Id, OneOrMany } from '../types';
+import { _checkApiResponseForErrors, _headers, cache, getJson, logger, postJson, send } from './core';
+
+interface Page {
+  '@TotalResults'?: number;
+  '@StartAtResult'?: number;
+  '@ResultsPerPage'?: number;
+}
+
+export interface FullTextResult {
+  results: TextDocument[];
+  page?: Page;
+  query: string;
+  /** When the service answered, by its own clock. */
+  serverTime?: string;
+}
+
+export const getFullTextSearchResultList = async ({
+  text,
+  filter,
+  startAtIndex = 0,
+  productType,
+}: {
+  text?: string;
+  filter?: string;
+  startAtIndex?: number;
+  productType?: string;
+}): Promise<FullTextResult> => {
+  if (!text) throw new Error('A search term is required');
+  return cache.fullTextSearchResults.load(JSON.stringify({ text, filter, startAtIndex }), async () => {
+    const query = queryParams({ start: startAtIndex, q: text, fq: filter });
+    const response = await send(`${urls().SEARCH_TEXT}?${query}`, { headers: _headers(productType) });
+    const answer: { TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } } = await response.json();
+    return {
+      results: answer.TextSearchResponse?.Docs?.Doc ?? [],
+      page: answer.TextSearchResponse?.Page,
+      query: text,
+      serverTime: response.headers.get('Date') ?? undefined,
+    };
+  });
+};
+
+/** A page of all that is sold of one type, in the service's own order, as the rows of a search. */
+export const getDefaultSearchResults = async ({
+  productType,
+  startAtIndex = 0,
+  rows = 10,
+}: {
+  productType?: string;
+  startAtIndex?: number;
+  rows?: number;
+}) => {
+  if (!productType) throw new Error('A product type is required');
+  const { results, page } = await getFullTextSearchResultList({
+    text: `{!sort="DefaultSearchAvailWeight asc" start=${startAtIndex} rows=${rows}}*:*`,
+    filter: `ProductTypeCode:${productType.toUpperCase()} AND DefaultSearchAvailWeight:[1 TO *]`,
+    startAtIndex,
+    productType,
+  });
+  return {
+    ...transformFTSToOrderItems({ results }),
+    page: { totalResults: page?.['@TotalResults'], startAt: page?.['@StartAtResult'], resultsPerPage: rows },
+  };
+};
+
+export interface Suggestions {
+  suggestions: TextDocument[];
+  query: string | null;
+  /** The form field that they were asked for. */
+  fieldKey?: string;
+}
+
+export const getFullTextSearchSuggestions = async (
+  { query, fieldKey }: { query?: string; fieldKey?: string },
+  { fetchImpl = fetch, cacheImpl = cache } = {},
+): Promise<Suggestions> => {
+  if (!query) return { suggestions: [], query: null };
+  const found = await cacheImpl.suggestions.load(query, async () => {
+    const url = `${urls().SEARCH_SUGGESTIONS}?${queryParams({ q: query })}`;
+    const answer = await getJson<{ TextSearchSuggestResponse?: { Docs?: { Doc?: TextDocument[] } } }>(
+      url,
+      undefined,
+      fetchImpl,
+    );
+    logger.info('getFullTextSearchSuggestions: RESOLVED JSON FROM RESULT');
+    return { suggestions: answer.TextSearchSuggestResponse?.Docs?.Doc ?? [], query };
+  });
+  // The same text can be typed into several fields.
+  return { ...found, fieldKey };
+};
+
+/** How often products and ticket types were ordered within the last day. */
+export const getProductOrder = async (query: {
+  productId?: OneOrMany<Id>;
+  skuId?: OneOrMany<Id>;
+  productType?: string;
+}) => {
+  if (!query) throw new Error('query is required');
+  const { productId = [], skuId = [], productType } = query;
+  const ProductParameters = {
+    PeriodInDays: 1,
+    ProductTypes: { '@ProductTypeCode': productType ?? '' },
+    Products: [productId].flat().map((id) => ({ '@ProductId': id })),
+    Skus: [skuId].flat().map((id) => ({ '@SkuId': id })),
+  };
+  const answer = await postJson<{ SiteMetricsResponse?: SiteMetricsResponse }>(
+    urls().SITE_METRICS,
+    { SiteMetricsRequest: { ProductParameters } },
+    _headers(productType),
+  );
+  _checkApiResponseForErrors(answer.SiteMetricsResponse);
+  return transformProductOrder(query, answer);
+};
+
+/** How often products, or those of a type, were looked at lately: on their own page or, with "pqp", at their tickets. */
+export const getProductViews = async ({
+  productId,
+  productType,
+  timeSpanSeconds = 5400,
+  actionType,
+}: {
+  productId?: OneOrMany<Id>;
+  productType?: string;
+  timeSpanSeconds?: number;
+  actionType?: string;
+}) => {
+  if (!productId && !productType) throw new Error('one of productId or productType is required in query');
+  const { PRODUCT_VIEWS, PRODUCT_TYPE_VIEWS } = urls();
+  const type = actionType === 'pqp' ? 'pqp' : 'pdp';
+  const query = queryParams({
+    action_type: type,
+    time_span_seconds: timeSpanSeconds,
+    product_id: productId,
+    product_type: productType,
+  });
+  const result = await getJson<{ count?: Record<Id, number> | number }>(
+    `${productId ? PRODUCT_VIEWS : PRODUCT_TYPE_VIEWS}?${query}`,
+    { headers: _headers(productType) },
+  );
+  return { type, result };
+};

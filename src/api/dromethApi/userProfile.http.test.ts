@@ -1,0 +1,98 @@
+import { envInfo } from '@/core/environment/envInfo';
+import {
+  forgotPasswordRequest,
+  getUserProfile,
+  getUserProfileOrders,
+  loginWithCreds,
+  loginWithThirdPartyToken,
+  registerProfileWithData,
+  registerWithThirdPartyAccount,
+  resetPasswordRequest,
+  updateUserProfile,
+} from './userProfile';
+
+const { controls } = sandbox;
+
+const tokenOf = async (email: string, password = 'sandbox-pass-1') =>
+  (await loginWithCreds(email, password)).AccessToken;
+
+const failsWith = (code: string | number) => ({ message: 'API response has errors.', errors: [{ code }] });
+
+test('a shopper signs in, reads the account with its cards and changes it', async () => {
+  await expect(loginWithCreds('ann@example.com', 'wrong')).rejects.toMatchObject(failsWith('500'));
+  const accessToken = await tokenOf('ann@example.com');
+  const { PaymentOptions, PhoneNumbers } = await getUserProfile(accessToken);
+  expect(PaymentOptions?.PaymentOption?.[0]).toMatchObject({
+    AccountInfo: { '@AccountNumber': '****-****-****-1111' },
+    BillingInfo: { Address: [{ '@PostalCode': expect.any(String) }] },
+  });
+
+  const changed = { accessToken, firstName: 'Ann "A" <& Co>', lastName: undefined, phoneNumber: undefined };
+  expect(await updateUserProfile(changed)).toMatchObject({
+    '@FirstName': 'Ann "A" <& Co>',
+    '@LastName': 'Okafor',
+    EmailAddresses: { EmailAddress: [{ '@EmailAddress': 'ann@example.com' }] },
+    PhoneNumbers,
+  });
+});
+
+test('orders, their items and tickets are lists; without orders there is nothing', async () => {
+  const orders = await getUserProfileOrders(await tokenOf('ann@example.com'));
+  expect(orders?.find((order) => order['@Id'] === 'S00002')).toMatchObject({
+    OrderItems: { OrderItem: [{ TicketingInfo: { Tickets: { Ticket: [{}] } } }] },
+  });
+  expect(await getUserProfileOrders(await tokenOf('ben@example.com'))).toBeUndefined();
+});
+
+test('an account of another service is registered, then signed in with', async () => {
+  const account = { id: 'new', accessToken: 'x', thirdPartyType: 'google' };
+  await expect(loginWithThirdPartyToken(account)).rejects.toMatchObject(failsWith('500'));
+  expect(await registerWithThirdPartyAccount({ ...account, email: 'c@example.com', first_name: 'Cy' })).toMatchObject({
+    '@FirstName': 'Cy',
+    EmailAddresses: { EmailAddress: [{ '@EmailAddress': 'c@example.com' }] },
+    AccessToken: expect.any(String),
+  });
+  expect(await loginWithThirdPartyToken(account)).toHaveProperty('AccessToken');
+  expect(controls.requests('LoginRequest')[0]?.body).toMatchObject({
+    LoginRequest: { Credentials: { ThirdPartyCredentials: { '@ThirdPartyType': 'GOOGLE' } } },
+  });
+});
+
+test('a forgotten password is replaced with the key of the mail', async () => {
+  const { verificationUrl } = await forgotPasswordRequest({ email: 'ben@example.com' });
+  const link = String(controls.read(['mails', 0, 'link']));
+  expect(link).toContain(verificationUrl);
+  await resetPasswordRequest({ resetKey: new URL(link).searchParams.get('krd') ?? '', password: 'Another-1' });
+  expect(await tokenOf('ben@example.com', 'Another-1')).toBeTruthy();
+});
+
+test('a registration gives the refusal, or what is wrong with the answer, as its result', async () => {
+  const profile = { EmailAddresses: { EmailAddress: { '@EmailAddress': 'ann@example.com', '@Type': 'USERNAME' } } };
+  const register = () => registerProfileWithData({ username: 'ann@example.com', password: 'x', profile });
+  expect(await register()).toMatchObject({ Errors: { Error: { Description: expect.any(String) } } });
+  controls.addFault({ call: 'RegisterProfileRequest', status: 500, raw: '<html>Out of order</html>' });
+  expect(await register()).toMatchObject({ Errors: { Error: { '@Code': -1 } } });
+  controls.addFault({ call: 'RegisterProfileRequest', hangUp: true });
+  await expect(register()).rejects.toThrow('Failed to fetch');
+});
+
+test('half an order history is none', async () => {
+  const accessToken = await tokenOf('ann@example.com');
+  const start = '<e:Envelope xmlns:e="e"><e:Body><GetOrdersResponse><Orders><Order Id="1"/>';
+  controls.addFault({ call: 'GetOrdersRequest', raw: start });
+  await expect(getUserProfileOrders(accessToken)).rejects.toMatchObject(failsWith(-1));
+});
+
+test('nothing is sent without what a call needs', async () => {
+  await expect(getUserProfile('')).rejects.toThrow('Required accessToken is missing.');
+  await expect(loginWithCreds('ann@example.com', '')).rejects.toThrow('Required credentials value is missing.');
+  expect(controls.requests()).toEqual([]);
+});
+
+test('the app names another account of its own on the test servers', async () => {
+  const { type } = envInfo;
+  await tokenOf('ann@example.com');
+  envInfo.type = 'test';
+  await tokenOf('ann@example.com').finally(() => (envInfo.type = type));
+  expect(controls.requests().map(({ account }) => account)).toEqual(['sandbox', 'sandbox-test']);
+});

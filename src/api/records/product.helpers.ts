@@ -1,0 +1,207 @@
+import type { OrbelDate } from '@/core/dates';
+import { cityCentre } from '@/core/settings';
+import { EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import type { AggregatedInformation, FromPricing, Id, Image, OrderItem, Product, ProductSummary } from '../types';
+import { getDistanceFromLatLonInMi } from './geo.distance';
+import { IMAGE_TAGS, PRODUCT_TYPE, RATE_CHARACTERISTICS } from './product.constants';
+
+/*
+ * What screens read from the records of products and order items.
+ */
+
+// Prices
+
+/** The price of one ticket or one room-night, in whole dollars unless `roundingFn` says otherwise. */
+export const getAveragePrice = (
+  item: Pick<OrderItem, 'Price' | '@ProductTypeCode'>,
+  {
+    productType = item['@ProductTypeCode'],
+    qty = 1,
+    avgExtraPersonCharge = 0,
+    roundingFn = productType === PRODUCT_TYPE.HOTEL ? Math.round : Math.floor,
+  }: {
+    productType?: string;
+    qty?: number;
+    avgExtraPersonCharge?: number;
+    roundingFn?: (price: number) => number;
+  } = {},
+): number => {
+  const { Price: price = NaN } = item;
+  return roundingFn((qty > 0 ? price / qty : price) - avgExtraPersonCharge);
+};
+
+/**
+ * The lowest prices among the rows of a product, passing over rows without one. `ProductPriceFull` is for one piece, by
+ * the quantity of the product's last row; the other prices are for the whole quantity.
+ */
+export const findFromPricingForProduct = ({
+  orderItems = [],
+  productId,
+}: {
+  orderItems?: readonly OrderItem[];
+  productId?: Id;
+}): FromPricing => {
+  let price = Infinity;
+  let basePrice = Infinity;
+  let quantity = 1;
+  for (const item of orderItems) {
+    if (item['@ProductId'] !== productId) continue;
+    price = Math.min(price, item.Price ?? Infinity);
+    basePrice = Math.min(basePrice, item.BasePrice ?? Infinity);
+    quantity = (item.Availability ?? []).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  }
+
+  const known = (value: number) => (Number.isFinite(value) ? value : null);
+  return {
+    ProductPrice: known(Math.round(price)),
+    ProductPriceFull: known(price / (quantity || 1)),
+    ProductBasePrice: known(Math.round(basePrice)),
+    ProductBasePriceFull: known(basePrice),
+  };
+};
+
+/** The conditions, offers and first promotion of an order item as plain fields. */
+export const flattenProductAggregatedInfo = ({ orderItem }: { orderItem: OrderItem }): AggregatedInformation => {
+  const { Cancellation, InventorySource, RateCharacteristics, FeaturedOffers, CrossOutPricing, Promotions } = orderItem;
+  const hasCharacteristic = (code: string) =>
+    RateCharacteristics?.Characteristic?.some((characteristic) => characteristic['@Code'] === code) ?? false;
+  const offer = FeaturedOffers?.Offer?.[0];
+  const promotion = Promotions?.Promotion?.[0];
+
+  return {
+    IsCancelable: Cancellation?.['@IsCancelable'] ?? false,
+    IsFreeCancelable: Cancellation?.['@IsFreeCancelable'] ?? false,
+    IsPartnerNetwork: InventorySource?.['@IsPartnerNetwork'] ?? false,
+    IsBestRate: hasCharacteristic(RATE_CHARACTERISTICS.BEST_RATE),
+    IsDropWatch: hasCharacteristic(RATE_CHARACTERISTICS.DROP_WATCH),
+    hasPromotions: 'Promotions' in orderItem,
+    ...(offer && {
+      FeaturedOfferType: offer['@Type'],
+      FeaturedOfferStart: offer['@StartDate'],
+      FeaturedOfferEnd: offer['@EndDate'],
+    }),
+    ...(CrossOutPricing && {
+      CrossOutPrice: CrossOutPricing.Price,
+      CrossOutDescription: CrossOutPricing.Description,
+    }),
+    ...(promotion && {
+      PromotionName: promotion.Name,
+      PromotionId: promotion['@Id'],
+      PromotionType: promotion.Type,
+      PromotionUserViewCount: promotion.Details?.Statistics?.UserViewCount,
+      PromotionHighlightedViewCount: promotion.Details?.Statistics?.TotalHighlightedViewCount,
+      PromotionHighlightedViewThreshold: promotion.Display?.HighlightedViewThreshold,
+      PromotionWeight: promotion.Display?.Weight,
+      IsFeaturedPromotion: promotion.IsFeatured,
+    }),
+  };
+};
+
+export const filterIsAvailable = <Item extends Pick<OrderItem, '@IsAvailable'>>(items: readonly Item[] = []): Item[] =>
+  items.filter((item) => item['@IsAvailable'] === true);
+
+// Pictures
+
+/** A picture as screens take it. */
+export interface ImageReference {
+  readonly path: string;
+  readonly alt: string;
+}
+
+const noImage: ImageReference = Object.freeze({ path: '', alt: '' });
+
+/** The images that carry the tag, or one of the tags. */
+export const findImagesWithTags = (images: readonly Image[] = [], tags: string | readonly string[]): Image[] => {
+  const wanted = typeof tags === 'string' ? [tags] : tags;
+  return images.filter((image) => image.Tags?.Tag?.some((tag) => wanted.includes(tag)));
+};
+
+/** The same or, when there are none, the images that serve everywhere. */
+export const findPrimaryImage = (images: readonly Image[] | undefined, tags: string | readonly string[]): Image[] => {
+  const tagged = findImagesWithTags(images, tags);
+  return tagged.length > 0 ? tagged : findImagesWithTags(images, IMAGE_TAGS.GLOBAL);
+};
+
+export const transformForHtmlConsumption = ([first]: readonly Image[] = []): ImageReference =>
+  first ? { path: first.Path ?? '', alt: first.Title ?? '' } : noImage;
+
+/** A lookup of images by exact size and width, which gives the same record each time. Primary images go first. */
+export const findImageBySize = (images: readonly Image[] = []) => {
+  const found = new Map<string, ImageReference>();
+
+  return ({ size, width }: { size: string; width: number }): ImageReference => {
+    const key = `${size}-${width}`;
+    const known = found.get(key);
+    if (known) return known;
+    const fitting = images.filter((image) => image['@Size'] === size && image['@Width'] === width);
+    const primary = fitting.find((image) => image['@IsPrimary']);
+    const reference = transformForHtmlConsumption(primary ? [primary] : fitting);
+    found.set(key, reference);
+    return reference;
+  };
+};
+
+// Categories and events
+
+export const getAllProductCategoryGroupIds = (product: Product): Id[] => {
+  const groupIds = (product.Content?.Categories?.Category ?? []).flatMap((category) => category['@GroupId'] ?? []);
+  return [...new Set(groupIds)];
+};
+
+/** Groups neighbours that start on the same day. */
+export const buildDateArray = <Item extends { orbelStartDate: OrbelDate }>(items: readonly Item[]): Item[][] => {
+  const days: Item[][] = [];
+  for (const item of items) {
+    const day = days.at(-1);
+    if (day?.[0]?.orbelStartDate.isSameDate(item.orbelStartDate)) day.push(item);
+    else days.push([item]);
+  }
+  return days;
+};
+
+/** Marks the events that show how long they can still be bought. The rule learns how many are marked already. */
+export const addShowTimers = <Item extends { orbelPurchaseCutoff: OrbelDate }, Type>(
+  items: readonly Item[],
+  productType: Type,
+  shouldShowTimer: (purchaseCutoff: OrbelDate, timersShown: number, productType: Type) => boolean,
+): (Item & { showTimer: boolean })[] => {
+  let timersShown = 0;
+  return items.map((item) => {
+    const showTimer = shouldShowTimer(item.orbelPurchaseCutoff, timersShown, productType);
+    if (showTimer) timersShown += 1;
+    return { ...item, showTimer };
+  });
+};
+
+// Places
+
+type PlacedProduct = Pick<
+  ProductSummary,
+  'ProductTypeCode' | 'PropertyName' | 'Location' | 'Locations' | 'Latitude' | 'Longitude'
+>;
+
+/** What the client writes where a product has no location. */
+export const NO_LOCATION = 'NO LOC';
+const placeOf = (text: string | undefined): readonly string[] => (text && text !== NO_LOCATION ? [text] : []);
+
+/** Where a product takes place: the house of a show, one or more places of everything else. */
+export const getProductLocations = (product: PlacedProduct = EMPTY_RECORD) => locationsOf(product);
+
+const locationsOf = oncePerRecord((product: PlacedProduct): readonly string[] => {
+  const { ProductTypeCode, PropertyName, Location, Locations } = product;
+  if (ProductTypeCode === PRODUCT_TYPE.SHOW) return placeOf(PropertyName || Location);
+  const places = typeof Locations === 'string' ? placeOf(Locations).flatMap((text) => text.split(', ')) : Locations;
+  return places?.length ? places : placeOf(Location);
+});
+
+/** "1.25 miles", for a product whose place on the map is known. */
+export const getProductDistanceToCenterOfStrip = ({ Latitude, Longitude }: PlacedProduct = EMPTY_RECORD) =>
+  typeof Latitude === 'number' && typeof Longitude === 'number'
+    ? `${getDistanceFromLatLonInMi(cityCentre.lat, cityCentre.lng, Latitude, Longitude)} miles`
+    : undefined;
+
+export const getInsiderPricingEligible = (
+  { PromotionName }: Pick<AggregatedInformation, 'PromotionName'> = {},
+  fallbackName = '',
+): boolean => (PromotionName || fallbackName).toLowerCase().includes('insider pricing');

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { AnalyticsTracker } from '@/analytics';
+import { useStore } from '@/core/store/hooks';
+import { COLOR } from '@/core/theme/palette';
+import { matchLink } from '@/navigation/matchLink';
+import { setCurrentRoute } from '@/navigation/navigation.actions';
+import { getCurrentRoute } from '@/navigation/navigation.selectors';
+import { NavigationService } from '@/navigation/NavigationService';
+import { navigate } from '@/navigation/navigator.actions';
+import { frontRoute } from '@/navigation/navigatorState';
+import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
+import { links } from '@/platform/links';
+import { onConnectionChange } from '@/platform/network';
+import { changeConnectionStatus } from '@/ui/connection/connection.actions';
+import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
+import { ProductRoutes } from './routes';
+import { DefaultScreen, Drawer, LoginOrdersStack } from './screens';
+
+const cardColor = COLOR.grey900;
+
+export const ProductStackNavigator = createStack(ProductRoutes, { initialRoute: 'Home', cardColor });
+
+export const AppRouter = createStack(
+  {
+    Main: {
+      screen: createDrawer(
+        { ProductStackNavigator: { screen: ProductStackNavigator } },
+        { menu: Drawer, opensOn: 'Home' },
+      ),
+    },
+    Modal: { screen: DefaultScreen, presentation: 'modal' },
+    LoginModal: { screen: LoginOrdersStack, presentation: 'modal' },
+  },
+  { initialRoute: 'Main', cardColor, gestures: false },
+);
+
+export const AppContainer = createContainer(AppRouter);
+
+/** The navigators, tied to the rest of the app: the route in front, the network and links. */
+export const AppWithNavigationState = ConnectionHandler(function Router({ theme }: { theme: string }) {
+  const { dispatch, getState } = useStore();
+
+  useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
+
+  useEffect(() => {
+    const follow = (link: string | null) => {
+      const route = link === null ? undefined : matchLink(link);
+      if (!route) return;
+      dispatch(navigate(route.routeName, route.params));
+      NavigationService.navigate(route.routeName, route.params);
+    };
+    links.getLaunchUrl().then(follow, () => undefined);
+    return links.onUrl(follow);
+  }, [dispatch]);
+
+  return (
+    <AppContainer
+      screenProps={{ theme }}
+      onReady={NavigationService.attach}
+      onChange={(state) => {
+        const route = frontRoute(state);
+        if (!route || route.name === getCurrentRoute(getState())) return;
+        dispatch(setCurrentRoute(route.name));
+        AnalyticsTracker.trackScreenView({ screenName: route.name, screenParams: { ...route.params } });
+      }}
+    />
+  );
+});

@@ -1,0 +1,35 @@
+import { createStack } from '@/navigation/toolkit';
+import { placeholder } from '@/screens/Placeholder';
+
+/** Every screen that the navigators show, under its final name. */
+export { HomeScreen } from '@/screens/home/HomePlaceholder';
+export const Drawer = placeholder('My Account');
+export const ProductSearchResults = placeholder('Search results');
+export const ProductSearchResultsHotel = placeholder('Hotels');
+export const ProductDetails = placeholder('Product details');
+export const SkuSelection = placeholder('Ticket selection');
+export const SeatSelection = placeholder('Seat selection');
+export const SeatSelectionConfirmation = placeholder('Your seats');
+export const CartScreen = placeholder('Cart');
+export const Billing = placeholder('Checkout');
+export const ConfirmationScreen = placeholder('Confirmation');
+export const DefaultScreen = placeholder('Ardenza');
+export const LoginScreen = placeholder('Sign in');
+export const RegisterScreen = placeholder('Create account');
+export const AccountScreen = placeholder('Account');
+export const OrdersScreen = placeholder('Orders');
+export const OrderDetailsScreen = placeholder('Order details');
+export const ContactScreen = placeholder('Contact');
+export const FavoritesScreen = placeholder('Favorites');
+export const ServersScreen = placeholder('Servers');
+export const PrivacyPolicyScreen = placeholder('Privacy policy');
+export const TermsOfServiceScreen = placeholder('Terms of service');
+export const CovidTermsScreen = placeholder('COVID-19 terms');
+export const ForgotPasswordScreen = placeholder('Forgotten password');
+export const ResetPasswordScreen = ForgotPasswordScreen;
+
+/** Sign-in and orders: a stack of its own, in a tab, over the whole app and in the checkout. */
+export const LoginOrdersStack = createStack(
+  { Tabs: { screen: LoginScreen }, Orders: { screen: OrdersScreen } },
+  { initialRoute: 'Tabs' },
+);

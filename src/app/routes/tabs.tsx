@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { COLOR, alpha } from '@/core/theme/palette';
+import { createTabs } from '@/navigation/toolkit';
+import { useInsets } from '@/platform/safeArea';
+import { statusBar } from '@/platform/statusBar';
+import { Icon, ICON_TYPES, Text } from '@/ui';
+import { useLowestBar } from '@/ui/overlays/useLowestBar';
+import { useTheme } from '@/ui/theme';
+import { Drawer, HomeScreen, LoginOrdersStack } from './screens';
+
+const HEIGHT = 56;
+
+/** The three tabs at the foot of the first screen. Each sets the words of the status strip to what lies under them. */
+export const HomeTabs = createTabs(
+  {
+    Home: { screen: HomeScreen, icon: 'home-outline', onPress: () => statusBar.setStyle('light-content') },
+    'My Orders': {
+      screen: LoginOrdersStack,
+      title: 'Orders',
+      icon: 'shopping',
+      onPress: () => statusBar.setStyle('dark-content'),
+    },
+    'My Account': {
+      screen: Drawer,
+      title: 'Account',
+      icon: 'account-outline',
+      onPress: () => statusBar.setStyle('dark-content'),
+    },
+  },
+  { Icon: TabIcon, Label: TabLabel, useStyle: useBarStyle },
+);
+
+function useBarStyle() {
+  const { colors, elevation } = useTheme();
+  const height = HEIGHT + useInsets().bottom;
+  useLowestBar(height);
+  return {
+    ...elevation.bottomBar,
+    borderTopWidth: 0,
+    height,
+    backgroundColor: colors.background,
+  };
+}
+
+function useOffTint() {
+  const { dark, colors } = useTheme();
+  return dark ? colors.quiet : alpha(COLOR.ardenza.colorBarfly, 0.65);
+}
+
+function TabIcon({ name, focused }: { name: string; focused: boolean }) {
+  const offTint = useOffTint();
+  const color = focused ? COLOR.ardenza.colorArdenzaOrange : offTint;
+  return <Icon name={name} iconType={ICON_TYPES.MATERIAL_COMMUNITY} size={26} color={color} />;
+}
+
+function TabLabel({ focused, children }: { focused: boolean; children: string }) {
+  const { colors } = useTheme();
+  const offTint = useOffTint();
+  return (
+    <Text allowFontScaling style={[styles.label, { color: focused ? colors.emberWord : offTint }]}>
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ label: { fontSize: 12.5, fontWeight: '500' } });

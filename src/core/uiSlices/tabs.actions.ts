@@ -1,6 +1,0 @@
-import { createAction } from '@/core/actionKit';
-import { SELECT_TAB } from './uiSlices.constants';
-
-export { SELECT_TAB };
-
-export const selectTab = createAction<string>(SELECT_TAB);

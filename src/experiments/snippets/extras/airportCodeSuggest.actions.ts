@@ -1,0 +1,14 @@
+import { getAirportCodeSuggestions } from '@/api/api.facade';
+import { createAction } from '@/core/actionKit';
+import { CONSTANTS } from './airportCodeSuggest.constants';
+
+export { CONSTANTS };
+
+/** An empty text takes the suggestions away. */
+export const getAirportCodes = createAction(
+  CONSTANTS.GET_AIRPORT_CODE_SUGGESTIONS,
+  (request: { query?: string }) => getAirportCodeSuggestions(request),
+  (request) => request,
+);
+
+export const setAirportCode = createAction<{ airport: string | null }>(CONSTANTS.SET_AIRPORT_CODE);

@@ -1,0 +1,37 @@
+import { handleActions, type ActionOf } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { logFailure } from '@/core/store/failures';
+import type { resetIndicatorDisplayUntilTime, setIndicatorDisplayUntilTime } from './indicator.actions';
+import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './indicator.constants';
+
+/** Until when each indicator is shown, by its key. */
+export type IndicatorState = Readonly<Record<string, { displayUntilTime?: number }>>;
+
+declare module '@/core/store/state' {
+  interface UiState {
+    indicator: IndicatorState;
+  }
+}
+
+const logger = createLogger('orbel-app-retail-travel.indicator.reducer');
+
+export const indicatorReducer = handleActions<IndicatorState>(
+  {
+    [SET_DISPLAY_UNTIL_TIME]: {
+      next: (state, action: ActionOf<typeof setIndicatorDisplayUntilTime>) => {
+        logger.log(`${SET_DISPLAY_UNTIL_TIME} done`, state, action);
+        const { key, timestamp } = action.payload;
+        return { ...state, [key]: { displayUntilTime: timestamp } };
+      },
+      throw: logFailure(logger, `${SET_DISPLAY_UNTIL_TIME} error`),
+    },
+    [RESET_DISPLAY_UNTIL_TIME]: {
+      next: (state, action: ActionOf<typeof resetIndicatorDisplayUntilTime>) => {
+        logger.log(`${RESET_DISPLAY_UNTIL_TIME} done`, state, action);
+        return { ...state, [action.payload.key]: { displayUntilTime: undefined } };
+      },
+      throw: logFailure(logger, `${RESET_DISPLAY_UNTIL_TIME} error`),
+    },
+  },
+  {},
+);

@@ -1,0 +1,35 @@
+import { handleActions, type PayloadAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import { TOGGLE_PREVIEW } from './preview.constants';
+
+export interface PreviewState extends FailureMarks {
+  components: Readonly<Record<string, boolean>>;
+}
+
+declare module '@/core/store/state' {
+  interface UiState {
+    preview: PreviewState;
+  }
+}
+
+const logger = createLogger('orbel-reactor.preview.reducer');
+
+export const previewReducer = handleActions<PreviewState>(
+  {
+    [TOGGLE_PREVIEW]: {
+      start: (state, { payload }) => {
+        logger.log('preview start state', state, payload);
+        return state;
+      },
+      next: (state, { payload: key }: PayloadAction<string>) => {
+        const components = { ...state.components, [key]: !state.components[key] };
+        logger.log('preview state done', state, key);
+        logger.log('PLUS', components);
+        return { ...state, components };
+      },
+      throw: keepFailure(logger, 'preview state error'),
+    },
+  },
+  { components: {} },
+);

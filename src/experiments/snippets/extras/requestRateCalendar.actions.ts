@@ -1,0 +1,14 @@
+import { getRateCalendar as requestRateCalendar } from '@/api/api.facade';
+import type { RateCalendarQuery } from '@/api/dromethApi';
+import { createAction } from '@/core/actionKit';
+import { CONSTANTS, STATUS } from './requestRateCalendar.constants';
+
+export { CONSTANTS, STATUS };
+
+/** What a hotel costs each night, month by month. */
+export const getRateCalendar = createAction(
+  CONSTANTS.GET_RATE_CALENDAR,
+  /** `reset` is for those who draw the calendar: they begin again at its first month. */
+  (query: RateCalendarQuery & { reset?: boolean }) => requestRateCalendar(query),
+  (query) => query,
+);

@@ -1,0 +1,59 @@
+import type { Id } from '@/api/types';
+import { handleActions, type ActionOf } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { logOnly } from '@/core/store/logOnly';
+import type { MapCorner } from '@/shop/search/requestSearchResults/search.filtering';
+import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
+import { CONSTANTS } from './searchByMap.constants';
+
+export type Bounds = readonly [MapCorner, MapCorner];
+
+/** The results on a map. */
+export interface SearchByMapState {
+  mobileMapOpen: boolean;
+  hoveredProductId?: Id;
+  /** The box to which the results are limited, from its south-west to its north-east corner. */
+  geofence: { active: boolean; bounds?: Bounds };
+}
+
+declare module '@/core/store/state' {
+  interface SearchState {
+    searchByMap: SearchByMapState;
+  }
+}
+
+const logger = createLogger('orbel-app-retail-travel.requestSearchResults.reducer');
+
+const setting = <Received extends { type: string }>(
+  note: string,
+  change: (action: Received) => Partial<SearchByMapState>,
+) => ({
+  next: (state: SearchByMapState, action: Received): SearchByMapState => {
+    logger.log(note);
+    return { ...state, ...change(action) };
+  },
+  throw: logOnly(logger.error, note),
+});
+
+export const searchByMapReducer = handleActions<SearchByMapState>(
+  {
+    [CONSTANTS.SET_MOBILE_MAP_OPEN]: setting(
+      'Set mobile map open',
+      ({ payload }: ActionOf<typeof setMobileMapOpen>) => ({ mobileMapOpen: payload }),
+    ),
+    [CONSTANTS.SET_HOVERED_PRODUCT_ID]: setting(
+      'Set hovered product id',
+      ({ payload }: ActionOf<typeof setHoveredProductId>) => ({ hoveredProductId: payload }),
+    ),
+    [CONSTANTS.SET_GEOFENCE_BOUNDS]: setting(
+      'Set geofence bounds',
+      ({ payload: [a, b] }: ActionOf<typeof setGeofenceBounds>) => {
+        const southWest = { lat: Math.min(a.lat, b.lat), lng: Math.min(a.lng, b.lng) };
+        const northEast = { lat: Math.max(a.lat, b.lat), lng: Math.max(a.lng, b.lng) };
+        return { geofence: { active: true, bounds: [southWest, northEast] } };
+      },
+    ),
+    [CONSTANTS.CLEAR_GEOFENCE_BOUNDS]: setting('Clear geofence bounds', () => ({ geofence: { active: false } })),
+  },
+  { mobileMapOpen: false, geofence: { active: false } },
+);

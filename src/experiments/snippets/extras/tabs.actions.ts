@@ -1,0 +1,6 @@
+import { createAction } from '@/core/actionKit';
+import { SELECT_TAB } from './tabs.constants';
+
+export { SELECT_TAB };
+
+export const selectTab = createAction<string>(SELECT_TAB);

@@ -1,0 +1,3 @@
+import { createConstants } from '@/core/actionKit';
+
+export const { SELECT_TAB } = createConstants('SELECT_TAB');

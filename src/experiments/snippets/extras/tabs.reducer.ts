@@ -1,0 +1,32 @@
+import { handleActions, type ActionOf } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import type { selectTab } from './tabs.actions';
+import { SELECT_TAB } from './tabs.constants';
+
+export interface TabsState extends FailureMarks {
+  selected?: string;
+  haveBeenSelected: Readonly<Record<string, true>>;
+}
+
+declare module '@/core/store/state' {
+  interface UiState {
+    tabs: TabsState;
+  }
+}
+
+const logger = createLogger('orbel-reactor.tabs.reducer');
+
+export const tabsReducer = handleActions<TabsState>(
+  {
+    [SELECT_TAB]: {
+      next: (state, { payload: tab }: ActionOf<typeof selectTab>) => ({
+        ...state,
+        selected: tab,
+        haveBeenSelected: { ...state.haveBeenSelected, [tab]: true },
+      }),
+      throw: keepFailure(logger, 'selectTab state error'),
+    },
+  },
+  { haveBeenSelected: {} },
+);

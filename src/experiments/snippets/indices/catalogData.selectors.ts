@@ -1,0 +1,3 @@
+/** Everything that can be asked of the catalogue. */
+export * from '@/shop/catalog/catalogData/catalogData.selectors';
+export * from '../extras/catalogCategories.selectors';

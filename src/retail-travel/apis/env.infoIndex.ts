@@ -1,1 +1,0 @@
-export { envInfo } from '@/core/environment/envInfo';

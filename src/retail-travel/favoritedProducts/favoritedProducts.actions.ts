@@ -1,7 +1,0 @@
-import { createAction } from '@/core/actionKit';
-import type { Id } from '@/retail-travel/apis/types';
-import { TOGGLE_FAVORITED_PRODUCT } from './favoritedProducts.constants';
-
-export { TOGGLE_FAVORITED_PRODUCT };
-
-export const toggleFavoritedProduct = createAction<{ productId?: Id } | undefined>(TOGGLE_FAVORITED_PRODUCT);

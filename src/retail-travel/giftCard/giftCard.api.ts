@@ -1,2 +1,0 @@
-/** The gift cards on sale. Scripts of experiments get exactly what is exported here. */
-export { getGiftCards } from '@/retail-travel/apis/dromethApi';

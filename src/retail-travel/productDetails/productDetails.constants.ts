@@ -1,7 +1,0 @@
-import { createConstants } from '@/core/actionKit';
-import { PRODUCT_ANSWERS } from '@/retail-travel/catalogData/catalogData.constants';
-
-export const CONSTANTS = {
-  ...PRODUCT_ANSWERS,
-  ...createConstants('SHOW_MAP', 'GET_ORDER_ITEMS', 'CLEAR_ORDER_ITEMS', 'NOOP'),
-} as const;

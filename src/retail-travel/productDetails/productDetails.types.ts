@@ -1,1 +1,0 @@
-export type { ProductDetailsQuery } from '@/retail-travel/apis/types';

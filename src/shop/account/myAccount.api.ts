@@ -1,0 +1,31 @@
+import * as dromethApi from '@/api/dromethApi';
+
+/*
+ * The account's calls of the service. Scripts of experiments get exactly what is exported here.
+ */
+
+export {
+  forgotPasswordRequest,
+  getUserProfile,
+  getUserProfileOrders,
+  loginWithCreds,
+  manageEmailSubscription,
+  registerProfileWithData,
+  resetPasswordRequest,
+  updateUserProfile,
+} from '@/api/dromethApi';
+
+/** The answer keeps what the kit has told of the shopper: its token serves to sign in again. */
+export const loginWithThirdPartyToken = async <Info extends dromethApi.ThirdPartyAccount>(info: Info) => {
+  const answer = await dromethApi.loginWithThirdPartyToken(info);
+  return { ...answer, ...info, thirdPartyType: info.thirdPartyType };
+};
+
+export const registerWithThirdPartyAccount = async <
+  Info extends NonNullable<Parameters<typeof dromethApi.registerWithThirdPartyAccount>[0]>,
+>(
+  info: Info,
+) => {
+  const answer = await dromethApi.registerWithThirdPartyAccount(info);
+  return { ...answer, ...info };
+};

@@ -1,0 +1,310 @@
+import { inspect } from 'node:util';
+import { openShop } from '@/app/openShop';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import type { FormSelector } from '@/core/forms/forms.constants';
+import {
+  billingForm,
+  forgotPasswordForm,
+  guestInfoForm,
+  loginForm,
+  profileForm,
+  resetPasswordForm,
+  signupForm,
+} from '@/core/forms/forms.selectors';
+import { Logger } from '@/core/logger/logger';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { MILLIS_IN } from '@/core/util/time';
+import { secureStorage } from '@/platform/secureStorage';
+import { facebookKit } from '@/platform/signIn/facebook';
+import { googleKit } from '@/platform/signIn/google';
+import * as actions from './myAccount.actions';
+import * as native from './myAccount.nativeActions';
+import { retrieveAppleUserId, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
+import * as selectors from './myAccount.selectors';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+const { controls } = sandbox;
+const password = 'sandbox-pass-1';
+const { STATUS } = actions;
+
+const printed: unknown[][] = [];
+
+beforeEach(() => {
+  const items = new Map<string, string>();
+  jest.spyOn(secureStorage, 'get').mockImplementation(async (key) => items.get(key));
+  jest.spyOn(secureStorage, 'set').mockImplementation(async (key, value) => {
+    if (value) items.set(key, value);
+    else items.delete(key);
+  });
+  printed.length = 0;
+  jest.spyOn(console, 'log').mockImplementation((...values) => void printed.push(values));
+  Logger.tempEnable('*');
+});
+
+afterEach(() => {
+  Logger.tempEnable('');
+  jest.restoreAllMocks();
+  expect(printed.length).toBeGreaterThan(0);
+  expect(inspect(printed, { depth: null })).not.toMatch(/sandbox-pass|Another-1|access-\d|kit-token|krd=|reset-\d/);
+});
+
+const openAccount = async () => {
+  const shop = await openShop();
+  return {
+    ...shop,
+    account: () => shop.getState().myAccount,
+    type: (form: FormSelector, values: Record<string, unknown>) => shop.dispatch(overwriteFormValues(form, values)),
+  };
+};
+
+/** A day later no token is good any more. */
+const waitForTomorrow = () => {
+  const tomorrow = Date.now() + MILLIS_IN.d;
+  controls.setClock({ offsetMs: MILLIS_IN.d });
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+};
+
+const calls = () => controls.requests().map(({ call }) => call.replace('Request', ''));
+
+test('a shopper signs in, and sees profile, cards and orders', async () => {
+  const { dispatch, account, read, getState } = await openAccount();
+  await dispatch(actions.loginWithCreds('ann@example.com', 'wrong'));
+  expect(account()).toMatchObject({
+    status: 'error',
+    errors: [{ code: '500' }],
+    meta: { username: 'ann@example.com' },
+  });
+  expect(read(selectors.isLoggedInSelector)).toBe(false);
+
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  expect([read(selectors.isLoggedInSelector), read(selectors.isProcessingLoggingInSelector)]).toEqual([true, true]);
+
+  await Promise.all([dispatch(native.getUserProfileNative()), dispatch(native.getOrdersNative())]);
+  expect(read(selectors.isProcessingLoggingInSelector)).toBe(false);
+  expect([read(selectors.defaultEmail), read(selectors.defaultStoredPaymentId)]).toEqual(['ann@example.com', '8']);
+  expect(read(selectors.storedPaymentForId('7'))).toMatchObject({ ccNum: '****-****-****-1111', expMo: '3' });
+  const ids = (showPastOrders: boolean) =>
+    selectors.getFilteredOrders(getState(), { showPastOrders }).map((order) => order['@Id']);
+  expect(ids(true)).toEqual(['S00003']);
+  expect(ids(false)).toEqual(['S00004', 'S00002', 'S00001']);
+  expect(calls()).toEqual(['Login', 'Login', 'GetUserProfile', 'GetOrders']);
+});
+
+test.each([
+  ['has no orders', 'GetOrdersRequest', native.getOrdersNative, selectors.areOrdersReady],
+  ['has no profile', 'GetUserProfileRequest', native.getUserProfileNative, selectors.isUserProfileReady],
+])('a service that is out of order %s, until it is asked again', async (_, call, load, isReady) => {
+  const { dispatch, account, read } = await openAccount();
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  controls.addFault({ call, status: 503, raw: '<html>Out of order</html>' });
+  await dispatch(load());
+  expect([account().orders.status, account().userProfile?.status]).toContain('error');
+  expect(read(isReady)).toBe(false);
+  await dispatch(load());
+  expect(read(isReady)).toBe(true);
+});
+
+test('an expired login is renewed with the stored password; without one the old token goes out', async () => {
+  const { dispatch, account, read } = await openAccount();
+  controls.setSwitches({ zoned: true });
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  await dispatch(native.getUserProfileNative());
+  const expired = account().accessToken;
+
+  waitForTomorrow();
+  await dispatch(native.getOrdersNative());
+  expect(account()).toMatchObject({ accessToken: expired, orders: { status: 'error', errors: [{ code: '500' }] } });
+
+  await storePasswordInKeychain(password);
+  await dispatch(native.getOrdersNative());
+  expect(read(selectors.areOrdersReady)).toBe(true);
+  expect(account().accessToken).not.toBe(expired);
+
+  await dispatch(native.getOrdersNative());
+  expect(calls()).toEqual(['Login', 'GetUserProfile', 'GetOrders', 'Login', 'GetOrders', 'GetOrders']);
+});
+
+test.each([
+  ['GOOGLE', 'g-1', 'google-kit-token'],
+  ['FACEBOOK', 'f-1', 'facebook-kit-token'],
+  ['APPLE', 'f-1', 'first-kit-token'],
+])('an expired login with %s is renewed with the token of its own kit', async (thirdPartyType, id, renewedWith) => {
+  jest.spyOn(googleKit, 'isSignedIn').mockResolvedValue(true);
+  jest.spyOn(googleKit, 'getTokens').mockResolvedValue({ idToken: 'google-kit-token' });
+  const facebook = { accessToken: 'facebook-kit-token', applicationID: '' };
+  jest.spyOn(facebookKit, 'currentToken').mockResolvedValue(facebook);
+
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithThirdPartyToken({ id, accessToken: 'first-kit-token', thirdPartyType }));
+  waitForTomorrow();
+  await dispatch(native.getUserProfileNative());
+
+  expect(read(selectors.isUserProfileReady)).toBe(true);
+  const renewal = controls.requests('LoginRequest')[1]?.body;
+  const credentials = { '@ThirdPartyToken': renewedWith, '@ThirdPartyType': thirdPartyType };
+  expect(renewal).toMatchObject({ LoginRequest: { Credentials: { ThirdPartyCredentials: credentials } } });
+});
+
+test('whoever logs out while answers are under way is gone, and stays gone', async () => {
+  const { dispatch, account, type, read } = await openAccount();
+  const initial = account();
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  await storePasswordInKeychain(password);
+  await storeAppleUserId('a-1');
+  type(profileForm, { firstName: 'Ann' });
+  for (const call of ['GetUserProfileRequest', 'GetOrdersRequest']) controls.addFault({ call, delayMs: 100 });
+  controls.addFault({ call: 'UpdateProfileRequest', delayMs: 100, status: 500 });
+  const answers = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
+  const arrived = Promise.all(answers.map((answer) => dispatch(answer)));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  jest.spyOn(googleKit, 'isSignedIn').mockRejectedValue(new Error('No Google here'));
+  await expect(dispatch(native.logoutNative())).rejects.toThrow('No Google here');
+  expect(calls()).toEqual(expect.arrayContaining(['GetUserProfile', 'GetOrders', 'UpdateProfile']));
+  await arrived;
+
+  expect(account()).toEqual(initial);
+  expect(read(profileForm).values).toEqual({});
+  expect([await secureStorage.get('password'), await retrieveAppleUserId()]).toEqual([undefined, null]);
+});
+
+test('a renewal that is answered after the logout signs nobody in', async () => {
+  const { dispatch, account } = await openAccount();
+  const initial = account();
+  const info = { id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'APPLE' };
+  await dispatch(actions.loginWithThirdPartyToken(info));
+  waitForTomorrow();
+  controls.addFault({ call: 'LoginRequest', delayMs: 100 });
+  const arrived = dispatch(native.getUserProfileNative());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await dispatch(native.logoutNative());
+  await arrived;
+  expect(account()).toEqual(initial);
+  expect(calls()).toEqual(['Login', 'Login']);
+});
+
+test('a renewal that still waits for its kit leaves alone who has signed in since', async () => {
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
+  waitForTomorrow();
+  let answerOfKit = (_: boolean) => {};
+  const answer = new Promise<boolean>((resolve) => (answerOfKit = resolve));
+  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(answer);
+  const arrived = dispatch(native.getUserProfileNative());
+  await new Promise((resolve) => setTimeout(resolve));
+  await dispatch(native.logoutNative());
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  answerOfKit(false);
+  await arrived;
+  expect([read(selectors.accountStatus), read(selectors.defaultEmail)]).toEqual(['logged_in', 'ann@example.com']);
+});
+
+test('a login form leads on after the login, with what was asked to follow it', async () => {
+  const { dispatch, account, type, read } = await openAccount();
+  const logIn = () => dispatch(actions.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));
+  dispatch(actions.setLoginReturnUrl('/orders'));
+
+  type(loginForm, { email: 'ann@example.com' });
+  await logIn();
+  expect([account().status, read(loginForm).meta.status, calls()]).toEqual(['initial', -1, []]);
+
+  type(loginForm, { email: 'ann@example.com', password: 'wrong' });
+  await logIn();
+  expect([account().status, read(loginForm).meta.status, calls()]).toEqual(['error', -1, ['Login']]);
+
+  type(loginForm, { email: 'ann@example.com', password });
+  expect(await logIn()).toMatchObject({ payload: '/orders' });
+  expect([read(selectors.isUserProfileReady), read(selectors.areOrdersReady)]).toEqual([true, true]);
+  expect(read(loginForm).values).toEqual({});
+
+  dispatch(actions.autofillWithUserProfile());
+  expect(read(billingForm).values).toMatchObject({ selectedStoredPaymentOption: '8', ccFullName: 'Ann Okafor' });
+  expect(read(guestInfoForm).values).toMatchObject({ 'OrderItem[0].1.AdultGuest[0].FullName': 'Ann Okafor' });
+});
+
+test('an unknown shopper of another service finds the registration filled in', async () => {
+  const { dispatch, account, read } = await openAccount();
+  const info = {
+    id: 'new',
+    accessToken: 'kit-token',
+    thirdPartyType: 'GOOGLE',
+    first_name: 'Cy',
+    email: 'cy@example.com',
+  };
+  await dispatch(actions.loginWithFacebookAndRedirect(info));
+  expect([account().status, read(selectors.defaultFirstName), read(selectors.defaultEmail)]).toEqual([
+    'error',
+    'Cy',
+    'cy@example.com',
+  ]);
+  expect(read(selectors.shouldShowMemberDeals)).toBe(true);
+
+  await dispatch(actions.registerWithThirdPartyAccount(info));
+  expect([account().status, read(selectors.isLoggedInSelector)]).toEqual(['logged_in', true]);
+});
+
+describe('registering', () => {
+  const cy = { firstName: 'Cy', lastName: 'Roe', email: 'cy@example.com', password: 'Another-1' };
+
+  test.each([
+    ['registers', cy, 'complete', 'registered_account'],
+    ['is refused for a known address', { ...cy, email: 'ann@example.com' }, 'complete', 'error'],
+    ['sends nothing without a last name', { ...cy, lastName: '' }, 'initial', undefined],
+  ])('%s, and lets the screens go on', async (_, typed, status, result) => {
+    for (const register of [native.registerProfileNative, actions.registerProfile]) {
+      controls.reset();
+      const { dispatch, account, type } = await openAccount();
+      type(signupForm, typed);
+      await dispatch(register(signupForm));
+      expect([account().status, account().userRegisterResult?.status]).toEqual([status, result]);
+    }
+  });
+
+  test('at the checkout makes an account that can be signed in to', async () => {
+    const { dispatch, account, type } = await openAccount();
+    const register = () => dispatch(actions.registerProfileAtCheckout(guestInfoForm, billingForm));
+    type(billingForm, { email: cy.email, phone: '7025550143' });
+    type(guestInfoForm, { 'Global.FirstName': 'Cy', 'Global.LastName': 'Roe', password: cy.password });
+    expect(await register()).toEqual({ type: 'NOOP' });
+
+    type(guestInfoForm, {
+      'Global.FirstName': 'Cy',
+      'Global.LastName': 'Roe',
+      password: cy.password,
+      signupCheckOut: true,
+    });
+    await register();
+    expect(account().status).toBe(STATUS.COMPLETE);
+    await dispatch(actions.loginWithCreds(cy.email, cy.password));
+    expect(account().status).toBe(STATUS.LOGGED_IN);
+    expect(JSON.stringify(account())).not.toContain(cy.password);
+  });
+});
+
+test('a forgotten password is replaced through the link of the mail', async () => {
+  const { dispatch, account, type, read } = await openAccount();
+  type(forgotPasswordForm, { email: 'nobody@example.com' });
+  await dispatch(actions.handleForgotPassword());
+  expect([read(selectors.hasPasswordRequestError), read(selectors.shouldShowPasswordForm)]).toEqual([true, false]);
+
+  type(forgotPasswordForm, { email: 'ann@example.com' });
+  await dispatch(actions.handleForgotPassword());
+  expect([read(selectors.isPasswordRequestComplete), read(selectors.passwordEmailSelector)]).toEqual([
+    true,
+    'ann@example.com',
+  ]);
+
+  const resetWith = async (key: string | undefined) => {
+    dispatch({ type: STORAGE_LOAD, payload: { routing: { locationBeforeTransitions: { query: { '?krd': key } } } } });
+    type(resetPasswordForm, { password: 'Another-1' });
+    await dispatch(actions.handleResetPassword());
+    return account().password.status;
+  };
+  expect(await resetWith('reset-0')).toBe('error');
+  expect(await resetWith(/krd=(.*)/.exec(String(controls.read(['mails', 0, 'link'])))?.[1])).toBe('complete');
+  await dispatch(actions.loginWithCreds('ann@example.com', 'Another-1'));
+  expect(account().status).toBe('logged_in');
+});

@@ -1,0 +1,163 @@
+import { isUserSignedUp } from '@/api/session.cookies';
+import type { OneOrMany, ProfileOrder, ProfileOrderItem, StoredCard } from '@/api/types';
+import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { MY_ACCOUNT_STATUS } from './myAccount.constants';
+import type { AccountState, ThirdPartyInfo } from './myAccount.reducer';
+
+const { PROCESSING, LOGGED_IN, ERROR, SIGNED_UP, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
+
+export const myAccount = (state: AppState): AccountState => state.myAccount;
+
+// Signing in
+
+export const accountStatus = (state: AppState) => myAccount(state).status;
+export const isFetching = (state: AppState) => accountStatus(state) === PROCESSING;
+export const accessToken = (state: AppState) => myAccount(state).accessToken;
+export const accessTokenExpiration = (state: AppState) => myAccount(state).accessTokenExpiration;
+export const thirdPartyInfo = (state: AppState): ThirdPartyInfo => myAccount(state).thirdPartyInfo ?? EMPTY_RECORD;
+
+/**
+ * Whether the token is good. The clock is asked again only once there is another token: one that runs out while the app
+ * is open still counts, and is renewed before the next request that needs it.
+ */
+export const isLoggedInSelector = createSelector(
+  [accessTokenExpiration],
+  (expiration) => orbelDateFromServerString(expiration).getTime() > getPacificOrbelDate().getTime(),
+);
+
+/** Until the profile of a shopper who has just signed in is there, or can't be had. */
+export const isProcessingLoggingInSelector = (state: AppState): boolean =>
+  isFetching(state) ||
+  (accountStatus(state) === LOGGED_IN && !isUserProfileReady(state) && !hasUserProfileError(state));
+
+// The profile
+
+export const userProfile = (state: AppState): NonNullable<AccountState['userProfile']> =>
+  myAccount(state).userProfile ?? EMPTY_RECORD;
+
+export const isFetchingUserProfile = (state: AppState) => userProfile(state).status === PROCESSING;
+export const isUserProfileReady = (state: AppState) => userProfile(state).status === COMPLETE;
+export const isUserProfileUpdated = (state: AppState) => userProfile(state).status === UPDATED;
+export const hasUserProfileError = (state: AppState) => userProfile(state).status === ERROR;
+
+export const userProfileEmailAddresses = (state: AppState) =>
+  userProfile(state).EmailAddresses?.EmailAddress ?? EMPTY_LIST;
+
+export const userProfilePhoneNumbers = (state: AppState) => userProfile(state).PhoneNumbers?.PhoneNumber ?? EMPTY_LIST;
+
+// Where the profile says nothing, the sign-in kit of another service may.
+
+export const defaultFirstName = (state: AppState) =>
+  userProfile(state)['@FirstName'] || thirdPartyInfo(state).first_name;
+export const defaultLastName = (state: AppState) => userProfile(state)['@LastName'] || thirdPartyInfo(state).last_name;
+
+export const defaultPhone = (state: AppState) =>
+  userProfilePhoneNumbers(state).findLast((phone) => phone['@Type'] === 'PHONE')?.['@PhoneNumber'] ||
+  thirdPartyInfo(state).phone;
+
+export const defaultEmail = (state: AppState) =>
+  userProfileEmailAddresses(state).findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'] ||
+  thirdPartyInfo(state).email;
+
+// Stored cards
+
+export const storedPaymentOptions = (state: AppState): readonly StoredCard[] =>
+  userProfile(state).PaymentOptions?.PaymentOption ?? EMPTY_LIST;
+
+export const defaultStoredPaymentId = (state: AppState) =>
+  storedPaymentOptions(state).findLast((card) => card['@IsDefault'] === 'true')?.['@Id'];
+
+/** Makes a selector of one card, in the terms of the billing form. Its months count from 0. */
+export const storedPaymentForId = (id: string | undefined) =>
+  createSelector([storedPaymentOptions], (cards) => {
+    const card = cards.findLast((stored) => stored['@Id'] === id);
+    if (!card) return undefined;
+    const { BillingInfo: owner, AccountInfo: account } = card;
+    const address = owner?.Address?.[0];
+    return {
+      id: card['@Id'],
+      firstName: owner?.['@FirstName'],
+      lastName: owner?.['@LastName'],
+      ccNum: account?.['@AccountNumber'],
+      expMo: String(Number(account?.['@ExpirationMonth']) - 1),
+      expYr: account?.['@ExpirationYear'],
+      postalCode: address?.['@PostalCode'],
+      country: address?.['@CountryCode'],
+    };
+  });
+
+// Orders
+
+export const ordersState = (state: AppState) => myAccount(state).orders;
+export const isFetchingOrders = (state: AppState) => ordersState(state).status === PROCESSING;
+export const areOrdersReady = (state: AppState) => ordersState(state).status === COMPLETE;
+export const getOrders = (state: AppState): OneOrMany<ProfileOrder> | readonly ProfileOrder[] =>
+  ordersState(state).orderItems ?? EMPTY_LIST;
+
+/** An order of one item. */
+export type ItemOrder = ProfileOrder & { OrderItems?: { OrderItem?: ProfileOrderItem } };
+
+const itemOrders = createSelector([getOrders], (orders): ItemOrder[] =>
+  [orders]
+    .flat()
+    .flatMap((order) =>
+      [order.OrderItems?.OrderItem ?? []].flat().map((item) => ({ ...order, OrderItems: { OrderItem: item } })),
+    ),
+);
+
+/** Sorted out by the time at which the history has come. */
+const ordersThat = (isWanted: (end: number, now: number) => boolean) =>
+  createSelector([itemOrders], (orders) => {
+    const now = getPacificOrbelDate().getTime();
+    return orders.filter(({ OrderItems }) => {
+      const end = orbelDateFromServerString(OrderItems?.OrderItem?.ProductInfo?.['@EventEndDate']);
+      return isWanted(end.getTime(), now);
+    });
+  });
+
+const pastOrders = ordersThat((end, now) => end < now);
+const upcomingOrders = ordersThat((end, now) => end > now);
+
+/** One record for each item that was ordered: what is still to come or, when asked for, what is over. */
+export const getFilteredOrders = (state: AppState, { showPastOrders = false }: { showPastOrders?: boolean } = {}) =>
+  showPastOrders ? pastOrders(state) : upcomingOrders(state);
+
+// Registering
+
+export const userRegisterResultSelector = (state: AppState): NonNullable<AccountState['userRegisterResult']> =>
+  myAccount(state).userRegisterResult ?? EMPTY_RECORD;
+
+/** Why the service has refused a registration, in its own words. */
+export const userRegisterErrorSelector = (state: AppState) => userRegisterResultSelector(state).Errors?.Error;
+export const isUserRegistered = (state: AppState) => userRegisterResultSelector(state).status === REGISTERED_USER;
+
+// Forgotten passwords
+
+export const passwordState = (state: AppState) => myAccount(state).password;
+export const isPasswordRequestProcessing = (state: AppState) => passwordState(state).status === PROCESSING;
+export const isPasswordRequestComplete = (state: AppState) => passwordState(state).status === COMPLETE;
+export const hasPasswordRequestError = (state: AppState) => passwordState(state).status === ERROR;
+export const passwordEmailSelector = (state: AppState) => passwordState(state).email;
+export const shouldShowPasswordForm = (state: AppState) =>
+  !isPasswordRequestComplete(state) && !hasPasswordRequestError(state);
+
+// Deals
+
+export const memberDealsSelector = (state: AppState) => myAccount(state).memberDealsSignup;
+
+/** An earlier sign-up has left a cookie, which is read again when the shopper signs up. */
+export const shouldShowMemberDeals = createSelector(
+  [memberDealsSelector],
+  ({ status }) => status === SIGNED_UP || isUserSignedUp(),
+);
+
+/** Tells of a product type the lowest price that the shopper has seen for it. */
+export const lowestPriceSeenSelector = createSelector(
+  [(state: AppState) => myAccount(state).lowestPriceSeen],
+  (lowestPrices) =>
+    (productType: string): number | undefined =>
+      lowestPrices[productType],
+);

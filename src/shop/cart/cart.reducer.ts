@@ -1,0 +1,36 @@
+import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
+import type { ErrorRecord, Order } from '@/api/types';
+import { handleActions } from '@/core/actionKit';
+import { CONSTANTS } from './cart.constants';
+import { STATE_PENDING, type CartStatus } from './cart.states';
+
+/** The order as the service last returned it, with what only the app knows of it. */
+export interface CartState extends Order {
+  status: CartStatus;
+  /** The one to go back to when a gift card has been looked up. */
+  priorStatus?: CartStatus;
+  errors?: ErrorRecord[];
+  paymentType: PaymentType;
+  /** By card number. */
+  GiftCards?: Record<string, { Balance: number; Applied: number }>;
+  EnteredPromoCode?: string;
+  PayPal?: { PaymentToken?: string; PayPalUrl?: string; finalConfUrl?: string; status?: string };
+}
+
+declare module '@/core/store/state' {
+  interface AppState {
+    cart: CartState;
+  }
+}
+
+const emptyCart: CartState = {
+  status: STATE_PENDING,
+  Fees: { Fee: [] },
+  OrderItems: { OrderItem: [] },
+  paymentType: PAYMENT_TYPES.CREDIT_CARD,
+};
+
+export const cartReducer = handleActions<CartState>(
+  { [CONSTANTS.RESET_CART]: { next: ({ paymentType }) => ({ ...emptyCart, '@CartId': '', paymentType }) } },
+  emptyCart,
+);

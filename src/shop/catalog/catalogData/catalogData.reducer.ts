@@ -1,0 +1,169 @@
+import type { CatalogQuery } from '@/api/dromethApi';
+import {
+  STATE_COMPLETE,
+  STATE_ERROR,
+  STATE_PENDING,
+  STATE_PROCESSING,
+  type FetchState,
+} from '@/api/search.fetchStates';
+import type { Category, CategoryGroup, Id, OpeningHours, Product, ProductInfo, SearchResult } from '@/api/types';
+import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { logOnly } from '@/core/store/logOnly';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { firstOfEach } from '@/core/util/firstOfEach';
+import { isMatch } from '@/core/util/isMatch';
+import { mergeDeep } from '@/core/util/mergeDeep';
+import type { CatalogRecord } from './catalogData.api';
+import { CONSTANTS, PRODUCT_ANSWERS as DETAILS } from './catalogData.constants';
+import { _hasPast, MAX_AGE } from './catalogData.freshness';
+
+/** Opening hours come with a product's details, in place of the service's own form. */
+export type CatalogProduct = Product & { OperatingHours?: OpeningHours[] };
+
+export interface CatalogState {
+  /** By product id. */
+  products: Readonly<Record<string, CatalogProduct>>;
+  /** When all products of a type were last loaded, in milliseconds. */
+  lastUpdated: Readonly<Record<string, number>>;
+  refInfo: { readonly categories: readonly Category[]; readonly categoryGroups: readonly CategoryGroup[] };
+  fetchState: FetchState;
+}
+
+declare module '@/core/store/state' {
+  interface AppState {
+    catalog: CatalogState;
+  }
+}
+
+const initialState: CatalogState = {
+  products: EMPTY_RECORD,
+  lastUpdated: EMPTY_RECORD,
+  refInfo: { categories: EMPTY_LIST, categoryGroups: EMPTY_LIST },
+  fetchState: STATE_PENDING,
+};
+
+const logger = createLogger('orbel-app-retail-travel.catalogData.reducer');
+
+type CatalogAction = PayloadAction<CatalogRecord | undefined, CatalogQuery | undefined>;
+
+/** Whether a query asks for all products of a type. */
+export const _isOptimizedSearchMeta = (query: CatalogQuery = EMPTY_RECORD): boolean =>
+  Object.keys(query).every((name) => name === 'productType');
+
+const loadStarted = (state: CatalogState, { meta }: CatalogAction): CatalogState => {
+  logger.log('started receiving catalog results', state, meta);
+  if (!_isOptimizedSearchMeta(meta)) return { ...state, fetchState: STATE_PROCESSING };
+
+  const { [meta?.productType ?? '']: lastUpdated, ...others } = state.lastUpdated;
+  if (!_hasPast(lastUpdated, MAX_AGE)) return { ...state, fetchState: STATE_COMPLETE };
+  return {
+    ...state,
+    products: filterProductsByProductType(state.products, meta?.productType),
+    lastUpdated: others,
+    fetchState: STATE_PROCESSING,
+  };
+};
+
+/** The products of all other types. */
+export const filterProductsByProductType = (
+  products: CatalogState['products'],
+  productType?: string,
+): CatalogState['products'] =>
+  productType
+    ? Object.fromEntries(Object.entries(products).filter(([, product]) => product['@ProductTypeCode'] !== productType))
+    : products;
+
+const catalogArrived = (state: CatalogState, { payload, meta }: CatalogAction): CatalogState => {
+  if (!payload) return { ...state, fetchState: STATE_ERROR };
+  logger.log('product catalog data loaded', state, payload);
+  const answered = (payload.ProductTypes?.ProductType ?? []).flatMap(({ Products }) => Products?.Product ?? []);
+  const loadedType = _isOptimizedSearchMeta(meta) ? meta?.productType : undefined;
+  return {
+    products: withProducts(state.products, answered),
+    lastUpdated: loadedType ? { ...state.lastUpdated, [loadedType]: Date.now() } : state.lastUpdated,
+    refInfo: _processRefInfo(state.refInfo, payload.RefInfo),
+    fetchState: STATE_COMPLETE,
+  };
+};
+
+/** Products of which the answer says nothing new stay the same objects, and so does the record of them all. */
+const withProducts = (held: CatalogState['products'], answered: readonly Product[]): CatalogState['products'] => {
+  const changed: Record<string, CatalogProduct> = {};
+  for (const product of answered) {
+    const id = product['@Id'] ?? '';
+    const known = held[id];
+    if (!known) changed[id] = product;
+    else if (!isMatch(known, product)) changed[id] = mergeDeep(known, product);
+  }
+  return Object.keys(changed).length > 0 ? Object.assign({}, held, changed) : held;
+};
+
+/** Categories are only ever added. */
+export const _processRefInfo = (
+  held: CatalogState['refInfo'],
+  answered: CatalogRecord['RefInfo'],
+): CatalogState['refInfo'] => {
+  const categories = withNew(held.categories, answered?.Categories?.Category);
+  const categoryGroups = withNew(held.categoryGroups, answered?.CategoryGroups?.CategoryGroup);
+  const isSame = categories === held.categories && categoryGroups === held.categoryGroups;
+  return isSame ? held : { categories, categoryGroups };
+};
+
+const withNew = <Entry extends { '@Id'?: Id }>(held: readonly Entry[], answered?: readonly Entry[]) => {
+  // A lone entry can come without its list.
+  if (!Array.isArray(answered)) return held;
+  const all = firstOfEach([...held, ...answered], (entry) => entry['@Id']);
+  return all.length > held.length ? all : held;
+};
+
+const loadFailed = (state: CatalogState, { payload }: FailedAction): CatalogState => {
+  logger.error('error receiving product catalog data', state, payload);
+  return { ...state, fetchState: STATE_ERROR };
+};
+
+const detailsArrived = (state: CatalogState, { payload }: PayloadAction<SearchResult | undefined>): CatalogState => {
+  const { productInfo } = payload ?? {};
+  if (productInfo?.ProductId === undefined) return state;
+  logger.log('product catalog data loaded from product details', state, payload);
+  const { ProductId, Content, OperatingHours } = productInfo;
+  const known = state.products[ProductId];
+  if (!known) return withProduct(state, ProductId, toCatalogProduct(productInfo));
+  if (!Content || isMatch(known.Content, Content)) return state;
+  return withProduct(state, ProductId, {
+    ...known,
+    Content: mergeDeep(known.Content ?? {}, Content),
+    OperatingHours: OperatingHours ?? known.OperatingHours,
+  });
+};
+
+const withProduct = (state: CatalogState, id: Id, product: CatalogProduct): CatalogState => ({
+  ...state,
+  products: { ...state.products, [id]: product },
+});
+
+const toCatalogProduct = (product: ProductInfo): CatalogProduct => ({
+  '@Id': product.ProductId,
+  '@ProductTypeCode': product.ProductTypeCode,
+  '@HasTimedInventory': product.HasTimedInventory,
+  Name: product.ProductName,
+  '@PropertyName': product.PropertyName,
+  Content: product.Content,
+  OperatingHours: product.OperatingHours,
+});
+
+const load = { start: loadStarted, next: catalogArrived, throw: loadFailed };
+
+/** The products of the catalogue, as far as they have been loaded. */
+export const catalogDataReducer = handleActions<CatalogState>(
+  {
+    [CONSTANTS.CATALOG_GET_PRODUCT_DATA]: load,
+    [DETAILS.GET_CATALOG_DATA]: load,
+    [DETAILS.GET_PRODUCT_DETAILS]: {
+      next: detailsArrived,
+      throw: logOnly(logger.error, 'error receiving product catalog data from product details'),
+    },
+    [DETAILS.CLEAR_CATALOG_DATA]: () => initialState,
+  },
+  initialState,
+);

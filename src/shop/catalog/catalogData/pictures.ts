@@ -1,0 +1,24 @@
+import { IMAGE_TAGS } from '@/api/records/product.constants';
+import { findImagesWithTags, findPrimaryImage } from '@/api/records/product.helpers';
+import type { Image } from '@/api/types';
+import { firstOfEach } from '@/core/util/firstOfEach';
+
+/** The main picture, in the sizes that are wanted and in their order. */
+export const primaryImagesInSizes = (images: readonly Image[], sizes: readonly string[]): readonly Image[] => {
+  const primary = images.filter((image) => image['@IsPrimary']);
+  return [...new Set(sizes.map((size) => size.toUpperCase()))].flatMap((size) =>
+    primary.filter((image) => image['@Size']?.toUpperCase() === size),
+  );
+};
+
+/** The leading pictures, which are those of one of the sizes where none is marked, then the tagged ones, each once. */
+export const slideShowOf = (
+  images: readonly Image[],
+  { sizes, tags }: { sizes: readonly string[]; tags: readonly string[] },
+): readonly Image[] => {
+  const marked = findPrimaryImage(images, IMAGE_TAGS.SEARCH);
+  const leading = marked.length > 0 ? marked : images.filter((image) => sizes.includes(image['@Size'] ?? ''));
+  const shown = [...leading, ...findImagesWithTags(images, tags)];
+  if (shown.length === 0) return findImagesWithTags(images, IMAGE_TAGS.PRIMARY).slice(0, 1);
+  return firstOfEach(shown, ({ Path }) => Path);
+};

@@ -1,0 +1,7 @@
+import type { Id } from '@/api/types';
+import { createAction } from '@/core/actionKit';
+import { TOGGLE_FAVORITED_PRODUCT } from './favoritedProducts.constants';
+
+export { TOGGLE_FAVORITED_PRODUCT };
+
+export const toggleFavoritedProduct = createAction<{ productId?: Id } | undefined>(TOGGLE_FAVORITED_PRODUCT);

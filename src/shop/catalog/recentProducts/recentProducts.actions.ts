@@ -1,0 +1,18 @@
+import { getRecentProducts } from '@/api/api.facade';
+import type { Id } from '@/api/types';
+import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import { CONSTANTS, STATUS } from './recentProducts.constants';
+
+export { CONSTANTS, STATUS };
+
+export const addRecentProduct = createAction<{ productId?: Id; startDate?: string; endDate?: string }>(
+  CONSTANTS.ADD_RECENT_PRODUCT,
+);
+
+export const saveNewRecentProductsMax = createAction<number>(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX);
+
+/** Loads what is shown of the recent products. */
+export const getRecentProductsList = createActionThunk(
+  CONSTANTS.GET_RECENT_PRODUCTS,
+  (query: Parameters<typeof getRecentProducts>[0], _: StoreApi) => getRecentProducts(query),
+);

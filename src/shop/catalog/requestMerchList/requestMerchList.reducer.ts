@@ -1,0 +1,56 @@
+import type { CrossSellQuery, MerchandisingResult, MerchListQuery } from '@/api/dromethApi';
+import type { Product } from '@/api/types';
+import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import type { getCrossSell, getMerchList } from './requestMerchList.actions';
+import { CONSTANTS, STATUS } from './requestMerchList.constants';
+
+export interface MerchListState {
+  /** Of the last request, whichever lists it was for. */
+  fetchState: (typeof STATUS)[keyof typeof STATUS];
+  /** Every list that has come so far. */
+  merchListsByCode: Readonly<Record<string, MerchandisingResult>>;
+  /** The products on these lists. */
+  refInfoById: Readonly<Record<string, Product>>;
+  meta?: MerchListQuery | CrossSellQuery;
+}
+
+declare module '@/core/store/state' {
+  interface AppState {
+    merchList: MerchListState;
+  }
+}
+
+const logger = createLogger('orbel-app-retail-travel.requestmerchList.reducer');
+
+const handlersFor = (kind: string) => ({
+  start: (state: MerchListState): MerchListState => {
+    logger.log(`started receiving ${kind} list`);
+    return { ...state, fetchState: STATUS.STATE_PROCESSING };
+  },
+  next: (
+    state: MerchListState,
+    { payload, meta }: ActionOf<typeof getMerchList | typeof getCrossSell>,
+  ): MerchListState => {
+    logger.log(`done receiving ${kind} list`);
+    const lists = 'crossSellByCode' in payload ? payload.crossSellByCode : payload.merchListsByCode;
+    return {
+      meta,
+      fetchState: STATUS.STATE_COMPLETE,
+      merchListsByCode: { ...state.merchListsByCode, ...lists },
+      refInfoById: { ...state.refInfoById, ...payload.refInfoById },
+    };
+  },
+  throw: (state: MerchListState, { payload }: FailedAction): MerchListState => {
+    logger.error(`error receiving ${kind} list`, payload);
+    return { ...state, fetchState: STATUS.STATE_ERROR };
+  },
+});
+
+export const requestMerchListReducer = handleActions<MerchListState>(
+  {
+    [CONSTANTS.GET_MERCH_LIST]: handlersFor('merch'),
+    [CONSTANTS.GET_CROSS_SELL]: handlersFor('cross sell'),
+  },
+  { fetchState: STATUS.STATE_PENDING, merchListsByCode: {}, refInfoById: {} },
+);

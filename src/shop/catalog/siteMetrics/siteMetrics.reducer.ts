@@ -1,0 +1,92 @@
+import type { PromotionViews } from '@/api/dromethApi';
+import {
+  fetchErrorOf,
+  STATE_COMPLETE,
+  STATE_ERROR,
+  STATE_PENDING,
+  STATE_PROCESSING,
+  type FetchState,
+} from '@/api/search.fetchStates';
+import type { ProductOrderCount, SkuOrderCount } from '@/api/types';
+import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import type * as actions from './siteMetrics.actions';
+import { CONSTANTS } from './siteMetrics.constants';
+
+/** Of a whole product type, or by product id. */
+type Views = number | Readonly<Record<string, number | undefined>>;
+
+export interface SiteMetricsState {
+  productViews: Views;
+  currentlyCheckingOut: Views;
+  productOrder: readonly ProductOrderCount[];
+  skuOrder: readonly SkuOrderCount[];
+  promotionViews: PromotionViews;
+  /** Of the latest request, whatever it asked for. */
+  fetchState: FetchState;
+}
+
+declare module '@/core/store/state' {
+  interface SearchState {
+    siteMetrics: SiteMetricsState;
+  }
+}
+
+const logger = createLogger('orbel-app-retail-travel.siteMetrics.reducer');
+
+const started =
+  (text: string) =>
+  (state: SiteMetricsState): SiteMetricsState => {
+    logger.log(text, state);
+    return { ...state, fetchState: STATE_PROCESSING };
+  };
+
+const failed = (state: SiteMetricsState, { payload }: FailedAction): SiteMetricsState => {
+  logger.error('error receiving site metrics', state, payload);
+  return { ...state, fetchState: fetchErrorOf(payload) };
+};
+
+const withoutAnswer = (state: SiteMetricsState): SiteMetricsState => ({ ...state, fetchState: STATE_ERROR });
+
+/** How much in demand products are right now. */
+export const siteMetricsReducer = handleActions<SiteMetricsState>(
+  {
+    [CONSTANTS.GET_PRODUCT_VIEW_ITEM]: {
+      start: started('started recieving product views for item'),
+      next: (state, { payload }: ActionOf<typeof actions.getProductViewsItem>) => {
+        logger.log('done receiving product views', state, payload);
+        const count = payload?.result?.count;
+        if (count === undefined || count === null) return withoutAnswer(state);
+        const field = payload.type === 'pqp' ? 'currentlyCheckingOut' : 'productViews';
+        return { ...state, [field]: count, fetchState: STATE_COMPLETE };
+      },
+      throw: failed,
+    },
+    [CONSTANTS.GET_PRODUCT_ORDERS]: {
+      start: started('started recieving product orders'),
+      next: (state, { payload }: ActionOf<typeof actions.getProductOrderList>) => {
+        logger.log('done receiving product orders', state, payload);
+        const { productOrder, skuOrder = state.skuOrder } = payload;
+        return { ...state, productOrder, skuOrder, fetchState: STATE_COMPLETE };
+      },
+      throw: failed,
+    },
+    [CONSTANTS.GET_PROMOTION_VIEWS]: {
+      start: started('started recieving promotions views for item'),
+      next: (state, { payload }: ActionOf<typeof actions.getPromotionViewsItem>) => {
+        logger.log('done receiving promotions views', state, payload);
+        return payload ? { ...state, promotionViews: payload, fetchState: STATE_COMPLETE } : withoutAnswer(state);
+      },
+      throw: failed,
+    },
+  },
+  {
+    productViews: EMPTY_RECORD,
+    currentlyCheckingOut: EMPTY_RECORD,
+    productOrder: EMPTY_LIST,
+    skuOrder: EMPTY_LIST,
+    promotionViews: EMPTY_RECORD,
+    fetchState: STATE_PENDING,
+  },
+);

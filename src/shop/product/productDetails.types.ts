@@ -1,0 +1,1 @@
+export type { ProductDetailsQuery } from '@/api/types';

@@ -1,0 +1,14 @@
+import { getFullTextSearchSuggestionList } from '@/api/api.facade';
+import { createAction } from '@/core/actionKit';
+import { CONSTANTS } from './fullTextSearchSuggest.constants';
+
+export { CONSTANTS };
+
+/** An empty text takes the suggestions away. */
+export const getFullTextSearchSuggest = createAction(
+  CONSTANTS.GET_FULL_TEXT_SEARCH_SUGGEST,
+  ({ query, fieldKey }: { query?: string; fieldKey?: string }) => getFullTextSearchSuggestionList({ query, fieldKey }),
+  (request) => request,
+);
+
+export const resetFullTextSuggestions = createAction(CONSTANTS.RESET_FULL_TEXT_SEARCH_SUGGEST);

@@ -1,0 +1,30 @@
+import { openShop } from '@/app/openShop';
+import { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
+import {
+  getFullTextSearchSuggestionsSelector,
+  getInplaceSearchSuggestionsIds,
+} from './fullTextSearchSuggest.selectors';
+
+const { controls } = sandbox;
+
+test('the suggestions are those for the text that was typed last, whichever answer comes last', async () => {
+  const { dispatch, getState } = await openShop();
+  const fieldKey = 'productSearchFTS';
+  const titles = () => getFullTextSearchSuggestionsSelector(getState(), { fieldKey }).map(({ Title }) => Title);
+  controls.addFault({ call: 'requestTextSearchSuggest', delayMs: 80 });
+
+  const overtaken = dispatch(getFullTextSearchSuggest({ query: 'marigold', fieldKey }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await dispatch(getFullTextSearchSuggest({ query: 'comet', fieldKey }));
+  await overtaken;
+  expect(titles()).toEqual(['Paper Comet', 'The Comet Coaster']);
+  expect(getInplaceSearchSuggestionsIds(getState())).toHaveLength(2);
+
+  controls.addFault({ call: 'requestTextSearchSuggest', status: 500 });
+  await dispatch(getFullTextSearchSuggest({ query: 'glass', fieldKey }));
+  expect(getState().search.fullTextSearchSuggest).toMatchObject({ error: expect.any(String), updating: false });
+  expect(titles()).toHaveLength(2);
+
+  await dispatch(getFullTextSearchSuggest({ query: '', fieldKey }));
+  expect(titles()).toEqual([]);
+});

@@ -1,0 +1,187 @@
+import { isUserSignedUp } from '@/api/session.cookies';
+import type { Id } from '@/api/types';
+import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import type { SortId } from '@/core/config/sortNames';
+import type { OrbelDate } from '@/core/dates';
+import { commitForm } from '@/core/forms/forms.actions';
+import { fullTextSearchForm, fullTextSearchQueryValue } from '@/core/forms/forms.selectors';
+import { delay } from '@/core/util/timing';
+import { getAllProductCatalogDataWithCaching } from '@/shop/catalog/catalogData/catalogData.actions';
+import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
+import { CONSTANTS } from './requestSearchResults.constants';
+import { filterDefinitions } from './search.filters';
+import { isSortId } from './search.sorts';
+import type { FilterEntry, SearchQuery } from './search.types';
+import { urlFilterOptionsSelector } from './searchCategories.selectors';
+import { runSearch, type SearchSteps } from './searchFlow';
+import { getProductType } from './searchState.selectors';
+
+export { CONSTANTS };
+
+// How results are shown. A payload that nobody could have chosen is refused, to whoever calls the creator.
+
+const requireOwn = (payload: object | null | undefined, fields: readonly string[], complaint: string): void => {
+  if (!payload || !fields.some((field) => Object.hasOwn(payload, field))) throw new TypeError(complaint);
+};
+
+export const setParamsActionCreator = (payload: { sortId?: SortId; filterId?: Id }) => {
+  requireOwn(payload, ['sortId', 'filterId'], 'Undefined sortId or filterId in payload');
+  if (payload.sortId && !isSortId(payload.sortId)) throw new TypeError(`Unknown sortId: ${payload.sortId}`);
+  return payload;
+};
+
+export const setSearchParams = createAction(CONSTANTS.SET_SEARCH_PARAMS, setParamsActionCreator);
+
+/** Elsewhere an option can also be a category that the service has sent. */
+const categoriesWithFixedOptions = ['SALES', 'TOURPRICES', 'SHOWPRICES', 'GUESTRATING'];
+
+const isKnown = ({ category, id }: FilterEntry): boolean => {
+  const options = filterDefinitions[category];
+  return options !== undefined && (Object.hasOwn(options, id) || !categoriesWithFixedOptions.includes(category));
+};
+
+interface FilterChanges {
+  filters: readonly FilterEntry[];
+  /** Counts before anything has been found. */
+  productType?: string;
+}
+
+export const setFilterActionCreator = (payload: FilterChanges) => {
+  if (!payload) throw new TypeError('Undefined payload for filters.');
+  if (!Array.isArray(payload.filters)) throw new TypeError('filters must be an array');
+  for (const filter of payload.filters) {
+    if (!Object.hasOwn(filter, 'id') || !Object.hasOwn(filter, 'category')) {
+      throw new TypeError('filter does not have either a id or a category');
+    }
+    if (!isKnown(filter)) throw new TypeError(`Unknown id: ${filter.id} & unknown category: ${filter.category}`);
+  }
+  return payload;
+};
+
+export const setFilterSearchResults = createAction(CONSTANTS.FILTER_SEARCH_RESULTS, setFilterActionCreator);
+
+export const setFilterSingleDayActionCreator = (payload: { selectedDate?: OrbelDate }) => {
+  requireOwn(payload, ['selectedDate'], 'Undefined selectedDate for single day search in payload');
+  return payload;
+};
+
+export const setFilterSingleDaySearchResults = createAction(
+  CONSTANTS.FILTER_SEARCH_RESULTS_SINGLE_DAY,
+  setFilterSingleDayActionCreator,
+);
+
+type OfProductType = { productType?: string } | void;
+
+export const clearFilters = createAction<OfProductType>(CONSTANTS.CLEAR_FILTERS);
+
+export const clearCategoryFilters = createAction<{ categories?: readonly string[]; productType?: string }>(
+  CONSTANTS.CLEAR_CATEGORY_FILTERS,
+);
+
+export const clearAllFilters = createAction(CONSTANTS.CLEAR_ALL_FILTERS);
+
+export const clearAndSetFilters =
+  (payload: FilterChanges) =>
+  ({ dispatch }: StoreApi) => {
+    dispatch(clearFilters(payload));
+    dispatch(setFilterSearchResults(payload));
+    return { type: CONSTANTS.CLEAR_AND_SET_FILTERS };
+  };
+
+export const clearStoredUrlParams = createAction(CONSTANTS.CLEAR_URL_PARAMS);
+
+/** Checks the filters that a link has brought. */
+export const clearAndSetFiltersFromUrlParams =
+  () =>
+  ({ dispatch, getState }: StoreApi) => {
+    const options = urlFilterOptionsSelector(getState());
+    if (options.length === 0) return { type: 'NOOP' };
+    const filters = options.map(({ filterId, category }) => ({ id: filterId, category, checked: true }));
+    dispatch(clearAndSetFilters({ filters, productType: getProductType(getState()) }));
+    return clearStoredUrlParams();
+  };
+
+// What is searched for
+
+export const setMemberDealsSignUpActionCreator = (payload?: { memberDeal?: boolean }) => ({
+  memberDeal: isUserSignedUp(),
+  ...payload,
+});
+
+export const setMemberDealsSignUp = createAction(CONSTANTS.MEMBER_DEALS, setMemberDealsSignUpActionCreator);
+
+export const setSearchMerchListOverride = createAction<{ productType: string; merchListName?: string }>(
+  CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE,
+);
+
+/** The answer goes to the results, which drop it when another search has started meanwhile. */
+export const getSearchResultsList = createActionThunk(
+  CONSTANTS.GET_SEARCH_RESULTS,
+  (query: SearchQuery, api: StoreApi & SearchSteps) => runSearch(query, api),
+  (query: SearchQuery) => query,
+);
+
+/** Brings rows without their products, which come from the catalogue. */
+export const getOptimizedSearchResultsList = (query: SearchQuery) => {
+  const { productInfoFlags, contentDetailFlags, ...bareQuery } = query;
+  return searchOptimized(bareQuery);
+};
+
+const searchOptimized = createActionThunk(
+  CONSTANTS.GET_OPTIMIZED_SEARCH_RESULTS,
+  (query: SearchQuery, api: StoreApi & SearchSteps) => {
+    void api.dispatch(getAllProductCatalogDataWithCaching({ productType: query.productType }));
+    return runSearch({ ...query, useOptimizedSearch: true }, api);
+  },
+  (query: SearchQuery) => query,
+);
+
+/** Shows results as if they were on their way, for a while. */
+export const doFakeFetching = createActionThunk(
+  CONSTANTS.FAKE_FETCHING,
+  ({ delay: milliseconds }: { delay: number }, _: StoreApi) => delay(milliseconds),
+);
+
+// Looking for a product within the results
+
+export const setInplaceSearchActionCreator = (payload: { query?: string; productId?: Id }) => {
+  if (!payload) throw new TypeError('Undefined search payload');
+  return payload;
+};
+
+const inplaceSearchSet = createAction(CONSTANTS.SET_INPLACE_SEARCH, setInplaceSearchActionCreator);
+
+export const setInplaceSearchStatus = createAction<{ active: boolean }>(CONSTANTS.SET_INPLACE_SEARCH_STATUS);
+
+export const setInplaceSearch =
+  ({
+    fieldKey,
+    productId,
+    productType,
+    queryOverride,
+    commitFormAction = commitForm,
+    formSelector = fullTextSearchForm,
+    getFullTextSearchSuggestAction = getFullTextSearchSuggest,
+    getQuerySelector = fullTextSearchQueryValue,
+    setInplaceSearchStatusAction = setInplaceSearchStatus,
+  }: {
+    fieldKey?: string;
+    productId?: Id;
+    productType?: string;
+    queryOverride?: string;
+    commitFormAction?: typeof commitForm;
+    formSelector?: typeof fullTextSearchForm;
+    getFullTextSearchSuggestAction?: typeof getFullTextSearchSuggest;
+    getQuerySelector?: typeof fullTextSearchQueryValue;
+    setInplaceSearchStatusAction?: typeof setInplaceSearchStatus;
+  }) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    await dispatch(commitFormAction(formSelector));
+    const query = queryOverride ?? String(getQuerySelector(getState(), { fieldKey }) ?? '');
+    if (!productId) {
+      const text = `${query} and ProductTypeCode:${productType}`;
+      await dispatch(getFullTextSearchSuggestAction({ query: text, fieldKey }));
+    }
+    await dispatch(setInplaceSearchStatusAction({ active: true }));
+    return inplaceSearchSet({ query, productId });
+  };

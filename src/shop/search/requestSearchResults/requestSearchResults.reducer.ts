@@ -1,0 +1,324 @@
+import { cache } from '@/api/dromethApi';
+import {
+  fetchErrorOf,
+  type FetchState,
+  STATE_COMPLETE,
+  STATE_ERROR,
+  STATE_PENDING,
+  STATE_PROCESSING,
+} from '@/api/search.fetchStates';
+import type { Id, ProductAvailability, SearchResult, SearchRow } from '@/api/types';
+import { handleActions, type Action, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import type { SortId } from '@/core/config/sortNames';
+import { OrbelDate } from '@/core/dates';
+import { createLogger } from '@/core/logger/logger';
+import { logOnly } from '@/core/store/logOnly';
+import { deepEqual } from '@/core/util/deepEqual';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import type * as actions from './requestSearchResults.actions';
+import { CONSTANTS } from './requestSearchResults.constants';
+import { filterDefinitions } from './search.filters';
+import type { FilterEntry, SearchQuery } from './search.types';
+
+export interface SearchResultsState {
+  fetchState: FetchState;
+  /** The query of the answer that is held, as it was sent. */
+  key?: SearchQuery;
+  items: readonly SearchRow[];
+  /** Hotels whose names are told only after the booking. */
+  opaqueItems?: readonly SearchRow[];
+  /** Of the search that was started last: only its answer counts. */
+  mostRecentRequestKey?: string;
+  /** Gathered from all answers. */
+  availability: readonly (ProductAvailability | undefined)[];
+  refInfo: Partial<NonNullable<SearchResult['refInfo']>>;
+  /** By product type. */
+  filters: Readonly<Record<string, readonly FilterEntry[] | undefined>>;
+  filterId?: Id;
+  sortId?: SortId;
+  /** In milliseconds, as are the end dates. */
+  selectedDate?: number;
+  /** The latest end of all searches, by product type. */
+  selectedEndDate: Readonly<Record<string, number>>;
+  inplaceSearch: { active: boolean; productId?: Id; query?: string };
+  memberDeal: boolean;
+  /** Filters that a link has brought. */
+  urlParams: Readonly<Record<string, string | readonly string[] | undefined>>;
+  merchListsByProductType?: Readonly<Record<string, string | undefined>>;
+  fakeFetching?: boolean;
+}
+
+declare module '@/core/store/state' {
+  interface SearchState {
+    requestSearch: SearchResultsState;
+  }
+}
+
+const logger = createLogger('orbel-app-retail-travel.requestSearchResults.reducer');
+
+const anyOf = (...categories: string[]): FilterEntry[] =>
+  categories.map((category) => ({ id: 'any', category, checked: true }));
+
+export const initialSearchResultsState: Omit<SearchResultsState, 'fetchState'> = {
+  items: EMPTY_LIST,
+  availability: EMPTY_LIST,
+  refInfo: EMPTY_RECORD,
+  filters: {
+    SHOW: anyOf('SHOWPRICES', 'SHOWCATEGORIES'),
+    TOUR: anyOf('TOURPRICES', 'TRANSPORTATION', 'Ardenza Tour Areas', 'LOCATIONS'),
+    HOTEL: anyOf('HOTEL', 'HOTEL_GUEST_RATING', 'STAR_RATING', 'Miscellaneous'),
+    ATTRACTION: anyOf('Attraction type'),
+    RESTAURANT: anyOf('Cuisine', 'HOTEL', 'LOCATION', 'RESTAURANTPRICES'),
+  },
+  filterId: '',
+  sortId: 'popular',
+  selectedEndDate: EMPTY_RECORD,
+  inplaceSearch: { active: false },
+  memberDeal: false,
+  urlParams: EMPTY_RECORD,
+};
+
+// Searches
+
+/** The query as it was dispatched. Further pages of an answer carry their number. */
+export type SearchMeta = SearchQuery & { backgroundPage?: number };
+
+type SearchAction<Answer = unknown> = PayloadAction<Answer, SearchMeta | undefined>;
+
+export interface OptimizedAnswer {
+  query?: SearchQuery | null;
+  Results?: {
+    OrderItem?: readonly SearchRow[];
+    AdditionalDateAvailability?: { ProductAvailability?: SearchResultsState['availability'] };
+  };
+}
+
+/** Searches that differ in nothing else than what is left out here count as one. */
+export const getRequestKeyFromMeta = (query?: SearchQuery): string | undefined =>
+  query && [query.productType, query.startDate, query.endDate, query.merchListName].map(String).join('_');
+
+export const isSameAsLastProductSearchResultsState = (
+  { key }: Pick<SearchResultsState, 'key'>,
+  { meta }: Pick<Action, 'meta'>,
+): boolean => key !== undefined && deepEqual(key, meta);
+
+/** While another search is under way, or after one has failed, the held results have to be asked for again. */
+const isHeld = (state: SearchResultsState, action: SearchAction): boolean =>
+  state.fetchState === STATE_COMPLETE && isSameAsLastProductSearchResultsState(state, action);
+
+/** Whether the client will answer at once. */
+export const isRequestInCache = ({ meta }: Pick<Action, 'meta'>): boolean =>
+  Boolean(meta && cache.results.get(JSON.stringify(meta)));
+
+const isLatest = ({ mostRecentRequestKey }: SearchResultsState, { meta }: SearchAction): boolean =>
+  mostRecentRequestKey === getRequestKeyFromMeta(meta);
+
+const searchStarted = (state: SearchResultsState, action: SearchAction): SearchResultsState => {
+  logger.log('started receiving search results', state, action.meta);
+  const isPageOfEarlierSearch = action.meta?.backgroundPage !== undefined && !isLatest(state, action);
+  if (isPageOfEarlierSearch || isHeld(state, action)) return state;
+  return {
+    ...state,
+    mostRecentRequestKey: getRequestKeyFromMeta(action.meta),
+    fetchState: isRequestInCache(action) ? STATE_COMPLETE : STATE_PROCESSING,
+  };
+};
+
+/** What has failed does not take away the results of a later search. */
+const failedWith = (state: SearchResultsState, action: SearchAction, fetchState: FetchState): SearchResultsState =>
+  state.fetchState === STATE_COMPLETE && !isLatest(state, action) ? state : { ...state, fetchState };
+
+const searchFailed = (state: SearchResultsState, action: FailedAction<SearchMeta | undefined>): SearchResultsState => {
+  logger.error('error receiving search results', state, action.payload);
+  return failedWith(state, action, fetchErrorOf(action.payload));
+};
+
+const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchResult | undefined>) => {
+  const { payload: answer } = action;
+  if (isHeld(state, action)) return state;
+  if (!answer?.orderItems) return failedWith(state, action, STATE_ERROR);
+  logger.log('done receiving search results', state, answer);
+  if (!isLatest(state, action)) return state;
+  return {
+    ...withRows(state, answer.query, answer.orderItems, answer.additionalDateAvailability),
+    opaqueItems: answer.opaqueOrderItems ?? EMPTY_LIST,
+    refInfo: answer.refInfo ? { ...state.refInfo, ...answer.refInfo } : state.refInfo,
+  };
+};
+
+const optimizedResultsArrived = (state: SearchResultsState, action: SearchAction<OptimizedAnswer | undefined>) => {
+  const { query, Results: results } = action.payload ?? {};
+  if (isHeld(state, action)) return state;
+  if (!results?.OrderItem) return failedWith(state, action, STATE_ERROR);
+  if (!isLatest(state, action)) return state;
+  return withRows(state, query, results.OrderItem, results.AdditionalDateAvailability?.ProductAvailability);
+};
+
+const withRows = (
+  state: SearchResultsState,
+  query: SearchQuery | null | undefined,
+  rows: readonly SearchRow[],
+  availability: SearchResultsState['availability'] = EMPTY_LIST,
+): SearchResultsState => ({
+  ...state,
+  key: query ?? undefined,
+  items: [...rows],
+  fetchState: STATE_COMPLETE,
+  availability: withRecords(state.availability, availability),
+  selectedEndDate: withLaterEnd(state.selectedEndDate, query),
+});
+
+/** An answer from the client's cache brings the same records again. */
+const withRecords = (held: SearchResultsState['availability'], added: SearchResultsState['availability']) =>
+  added.length === 0 || (held.includes(added[0]) && held.includes(added.at(-1))) ? held : [...held, ...added];
+
+const withLaterEnd = (ends: SearchResultsState['selectedEndDate'], query: SearchQuery | null | undefined) => {
+  const { productType, endDate } = query ?? {};
+  const end = new OrbelDate(endDate).getTime();
+  return productType && end > (ends[productType] ?? -Infinity) ? { ...ends, [productType]: end } : ends;
+};
+
+// Filters
+
+const filtersOf = ({ filters }: SearchResultsState, productType: string) =>
+  filters[productType] ?? initialSearchResultsState.filters[productType] ?? EMPTY_LIST;
+
+const isOneOf = (filter: FilterEntry, { id, category }: FilterEntry) =>
+  filter.category === category && filter.id === id;
+
+const applyFilter = (filters: readonly FilterEntry[], change: FilterEntry): readonly FilterEntry[] => {
+  const { id, category, checked } = change;
+  const others = filters.filter((filter) => filter.category !== category);
+  const ofCategory = filters.filter((filter) => filter.category === category);
+  if (id === 'any') {
+    if (!checked) return filters;
+    return [...others, ...ofCategory.map((filter) => ({ id: filter.id, category, checked: false })), change];
+  }
+  if (checked) return [...filters.filter((filter) => !isOneOf(filter, { id: 'any', category })), change];
+
+  const left = [...filters.filter((filter) => !isOneOf(filter, change)), change];
+  const hasChoice = left.some((filter) => filter.category === category && filter.checked);
+  return hasChoice || !filterDefinitions[category]?.any ? left : [...left, { id: 'any', category, checked: true }];
+};
+
+// The slice
+
+const filterFailure = logOnly(logger.error, 'filter state error');
+
+/** What was found for the latest search, and how the shopper wants to see it. */
+export const requestSearchResultsReducer = handleActions<SearchResultsState>(
+  {
+    [CONSTANTS.GET_SEARCH_RESULTS]: { start: searchStarted, next: resultsArrived, throw: searchFailed },
+    [CONSTANTS.GET_OPTIMIZED_SEARCH_RESULTS]: {
+      start: searchStarted,
+      next: optimizedResultsArrived,
+      throw: searchFailed,
+    },
+    [CONSTANTS.FAKE_FETCHING]: {
+      start: (state) => ({ ...state, fakeFetching: true }),
+      next: (state) => ({ ...state, fakeFetching: false }),
+    },
+
+    [CONSTANTS.SET_SEARCH_PARAMS]: {
+      next: (state, { payload }: ActionOf<typeof actions.setSearchParams>) => {
+        const { sortId, filterId } = payload;
+        if (sortId === state.sortId && filterId === state.filterId) return state;
+        if (sortId === undefined && filterId !== undefined) {
+          logger.log('new filter id saved', state, payload);
+          return { ...state, filterId };
+        }
+        if (sortId !== undefined && filterId === undefined) {
+          logger.log('new sort id saved', state, payload);
+          return { ...state, sortId };
+        }
+        logger.log('new filterId and sortId saved', state, payload);
+        return { ...state, sortId, filterId };
+      },
+      throw: logOnly(logger.error, 'params state error'),
+    },
+
+    [CONSTANTS.FILTER_SEARCH_RESULTS]: {
+      next: (state, { payload }: ActionOf<typeof actions.setFilterSearchResults>) => {
+        const productType = state.key?.productType ?? payload.productType;
+        if (!productType) return state;
+        logger.log('new filters set', state, payload);
+        const filters = payload.filters.reduce(applyFilter, filtersOf(state, productType));
+        return { ...state, filters: { ...state.filters, [productType]: filters } };
+      },
+      throw: filterFailure,
+    },
+    [CONSTANTS.CLEAR_FILTERS]: {
+      next: (state, { payload }: ActionOf<typeof actions.clearFilters>) => {
+        const productType = state.key?.productType ?? payload?.productType;
+        if (!productType) return state;
+        const filters = initialSearchResultsState.filters[productType];
+        return { ...state, filters: { ...state.filters, [productType]: filters } };
+      },
+      throw: filterFailure,
+    },
+    [CONSTANTS.CLEAR_CATEGORY_FILTERS]: {
+      next: (state, { payload }: ActionOf<typeof actions.clearCategoryFilters>) => {
+        const { productType = state.key?.productType ?? '', categories = EMPTY_LIST } = payload;
+        const held = state.filters[productType];
+        if (!held) return state;
+        const filters = held.filter(({ category }) => !categories.includes(category));
+        return { ...state, filters: { ...state.filters, [productType]: filters } };
+      },
+      throw: filterFailure,
+    },
+    [CONSTANTS.CLEAR_ALL_FILTERS]: {
+      next: (state) => ({ ...state, filters: { ...initialSearchResultsState.filters } }),
+      throw: filterFailure,
+    },
+    [CONSTANTS.FILTER_SEARCH_RESULTS_SINGLE_DAY]: {
+      next: (state, { payload }: ActionOf<typeof actions.setFilterSingleDaySearchResults>) => {
+        const selectedDate = payload.selectedDate?.getTime();
+        if (selectedDate === state.selectedDate) return state;
+        logger.log('filter search results single day', state, payload);
+        return { ...state, selectedDate };
+      },
+      throw: logOnly(logger.error, 'filter search results single day state error'),
+    },
+
+    [CONSTANTS.SET_INPLACE_SEARCH]: {
+      next: (state, { payload: { query, productId } }: PayloadAction<{ query?: string; productId?: Id }>) => {
+        logger.log('new search saved', state, query);
+        return { ...state, inplaceSearch: { active: state.inplaceSearch.active, productId, query } };
+      },
+      throw: logOnly(logger.error, 'inplaceSearchKeyword state error'),
+    },
+    [CONSTANTS.SET_INPLACE_SEARCH_STATUS]: {
+      next: (state, { payload: { active } }: ActionOf<typeof actions.setInplaceSearchStatus>) => {
+        logger.log('inplace search status changed', state, active);
+        return { ...state, inplaceSearch: { ...state.inplaceSearch, active } };
+      },
+      throw: logOnly(logger.error, 'inplaceSearchStatus state error'),
+    },
+
+    [CONSTANTS.MEMBER_DEALS]: {
+      next: (state, { payload: { memberDeal } }: ActionOf<typeof actions.setMemberDealsSignUp>) => {
+        if (state.memberDeal || !memberDeal) return state;
+        logger.log('member deals signup', state, memberDeal);
+        return { ...state, memberDeal };
+      },
+      throw: logOnly(logger.error, 'member deals signup state error'),
+    },
+    [CONSTANTS.CLEAR_URL_PARAMS]: {
+      next: (state) => {
+        logger.log('Clear stored search url params', state);
+        return Object.keys(state.urlParams).length > 0 ? { ...state, urlParams: EMPTY_RECORD } : state;
+      },
+      throw: logOnly(logger.error, 'Clear stored search url params'),
+    },
+    [CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE]: {
+      next: (state, { payload }: ActionOf<typeof actions.setSearchMerchListOverride>) => {
+        logger.log('Set current merch list by product type ', state, payload);
+        const { productType, merchListName } = payload;
+        const merchListsByProductType = { ...state.merchListsByProductType, [productType]: merchListName };
+        return { ...state, merchListsByProductType };
+      },
+      throw: logOnly(logger.log, 'Set current merch list by product type '),
+    },
+  },
+  { ...initialSearchResultsState, fetchState: STATE_PENDING },
+);

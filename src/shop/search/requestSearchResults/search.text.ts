@@ -1,0 +1,25 @@
+import { storeHolder } from '@/core/store/storeHolder';
+import { replace, type RouterLocation } from '@/core/webPage/routerActions';
+
+export { queryParams } from '@/core/util/queryParams';
+
+/** "tom-anns-show" for "Tom & Ann's Show", as addresses of products end. */
+export const encodeProductName = (name = ''): string =>
+  name.toLowerCase().replace(/\s/g, '-').replace('&', '').replaceAll('--', '-').replaceAll("'", '');
+
+/** Takes the tags out of a text, and leaves "2 < 3". Its entities stay: `core/util/text` has a function that reads those too. */
+export const removeHTMLFromString = (text: string): string => text.replace(/<\/?[a-z!][^>]*>/gi, '');
+
+export const isAbsoluteUrl = (url: string): boolean => /^([a-z]+:)?\/\//i.test(url);
+
+/** "/a/b" of an address with a host. */
+export const getRelativePath = (url: string): string => {
+  const [, ...path] = url.slice(url.indexOf('//') + 2).split('/');
+  return `/${path.join('/')}`;
+};
+
+/** Asks the router for the same place without some of its query. */
+export const removeQuery = (location: Exclude<RouterLocation, string>, ...names: string[]): void => {
+  const kept = Object.entries(location.query ?? {}).filter(([name]) => !names.includes(name));
+  storeHolder.store?.dispatch(replace({ ...location, query: Object.fromEntries(kept) }));
+};

@@ -1,0 +1,320 @@
+import { addLegacyTransform } from '@/api/records/orderItem.helpers';
+import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
+import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
+import type { Id, ProductAvailability, SearchRow } from '@/api/types';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
+import { getFormattedDate, type OrbelDate } from '@/core/dates';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { formatNumber } from '@/core/util/number.formatter';
+import { rememberEach } from '@/core/util/rememberEach';
+import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
+import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
+import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
+import { getPreferredProductId } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { isBookedInLastTwoHours } from './lastPurchase';
+import { countItems, exclusiveCategoryFilter, filterItems, splitProductsByAvailability } from './search.filtering';
+import { getCompareFn, isSortId } from './search.sorts';
+import type { SearchResultItem } from './search.types';
+import { getFilterCategoriesWithCondition, hasOptimizedResults } from './searchCategories.selectors';
+import {
+  getAdditionalDateAvailability,
+  getCrossSellListCode,
+  getCurrentKey,
+  getFetchError,
+  getFilters,
+  getItems,
+  getMemberDealSelector,
+  getProductType,
+  getSelectedDate,
+  getSortId,
+  isFetching,
+} from './searchState.selectors';
+
+/*
+ * From the rows of an answer to the list on the screen, step by step: completed, given their ratings and prices, sorted,
+ * filtered and split by day. A change runs only the steps from its own on.
+ *
+ * An answer can have 666 rows of some seventy fields. Each row is copied once, and the copy is kept with the row that it
+ * was made from: another sort, filter or day only moves references. Never copy these copies as a whole: that takes ten
+ * times as long as the first time.
+ */
+
+type ScreenProps = Parameters<typeof getPreferredProductId>[1];
+
+// The rows as answered, completed from the catalogue where the answer leaves their products out
+
+export const getItemsWithCatalogData = createSelector([getItems, catalogProductsSelector], (rows, products) =>
+  Object.keys(products).length === 0
+    ? EMPTY_LIST
+    : rows.map((row) =>
+        transformObjectFromApi(
+          { ...row, ...products[row['@ProductId'] ?? ''] },
+          { stripAts: true, preserveOriginal: true },
+        ),
+      ),
+);
+
+export const getCurrentItemsWithProductCategoryIds = createSelector(
+  [getItemsWithCatalogData, productCategoryIdsSelector],
+  (rows, categoryIdsOf) =>
+    rows.map((row) =>
+      row.ProductCategoryIds ? row : { ...row, ProductCategoryIds: categoryIdsOf(row['@ProductId'] ?? '') },
+    ),
+);
+
+export const getItemsWithLegacyTransforms = createSelector([getCurrentItemsWithProductCategoryIds], (rows) =>
+  rows.map(addLegacyTransform),
+);
+
+export const getItemsToggledOptimizedSearchRequest = (state: AppState): readonly SearchRow[] =>
+  hasOptimizedResults(state) ? getItemsWithLegacyTransforms(state) : getItems(state);
+
+/** Whether some offer is only for members. */
+export const includesInsiderPromotions = createSelector([getItemsToggledOptimizedSearchRequest], (rows) =>
+  rows.some(({ Promotions }) => Promotions?.Promotion?.some(({ Type }) => Type?.toUpperCase() === 'INSIDER')),
+);
+
+export const getMaxPrice = createSelector([getItemsToggledOptimizedSearchRequest], (rows) =>
+  rows.reduce((highest, { ProductPriceFull }) => Math.max(highest, ProductPriceFull ?? 0), 0),
+);
+
+/** The end of a price slider that moves in steps. */
+export const getMaxPriceByPriceStep = (
+  state: AppState,
+  { step, roundUp }: { step: number; roundUp?: boolean },
+): number => (roundUp ? Math.ceil : Math.floor)(getMaxPrice(state) / step) * step;
+
+// Ratings, prices and what is left
+
+/** As many reviews do not make a rating yet. */
+const TOO_FEW_REVIEWS = 20;
+
+type StatisticsLookup = ReturnType<typeof getReviewStatisticsByProductId>;
+
+/** The latest statistics where they have been loaded, else what the search has told. */
+export const _customerRatingForItem = (
+  { CustomerRating, TotalReviews = '' }: Pick<SearchResultItem, 'CustomerRating' | 'TotalReviews'>,
+  statisticsOf: StatisticsLookup,
+  productId: Id = '',
+) => {
+  const { AverageOverallRating, TotalReviewCount } = statisticsOf(productId);
+  return {
+    CustomerRating: Number(AverageOverallRating) ? AverageOverallRating : formatNumber(CustomerRating, 1),
+    MeetsReviewThreshold: (TotalReviewCount ?? Number(TotalReviews.replaceAll(',', ''))) > TOO_FEW_REVIEWS,
+  };
+};
+
+/** Zero, and what could not be worked out, is nothing to show. */
+const shown = (value: number): number | undefined => value || undefined;
+
+const makeItem = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
+  const { Availability = EMPTY_LIST, BasePrice = NaN, Capacity, CrossOutPrice, LastPurchase } = row;
+  const quantity = Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  return {
+    ...row,
+    ..._customerRatingForItem(row, statisticsOf, row['@ProductId']),
+    isInHighDemand: LastPurchase ? isBookedInLastTwoHours(LastPurchase) : undefined,
+    highPrice: shown(Math.round(CrossOutPrice ?? BasePrice / (quantity || 1))),
+    avgPrice: shown(getAveragePrice(row, { qty: quantity })),
+    highestSoldPercent: shown(Math.floor(Capacity?.HighestSoldPercent ?? 0)),
+    lowestSoldPercent: shown(Math.floor(Capacity?.LowestSoldPercent ?? 0)),
+    soldPercent: shown(Math.floor(Capacity?.SoldPercent ?? 0)),
+    anySoldOut: Capacity?.AnySoldOut ?? false,
+    lowestCapacity: shown(Capacity?.LowestQuantityInAggregate ?? 0),
+  };
+};
+
+const itemsByRow = new WeakMap<SearchRow, { statistics: unknown; item: SearchResultItem }>();
+
+const itemOf = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
+  const statistics = statisticsOf(row['@ProductId'] ?? '');
+  const held = itemsByRow.get(row);
+  if (held && held.statistics === statistics) return held.item;
+  const item = makeItem(row, statisticsOf);
+  itemsByRow.set(row, { statistics, item });
+  return item;
+};
+
+export const itemsWithRatings = createSelector(
+  [getItemsToggledOptimizedSearchRequest, getReviewStatisticsByProductId],
+  (rows, statisticsOf) => rows.map((row) => itemOf(row, statisticsOf)),
+);
+
+// Order
+
+export const getSortedItems = createSelector(
+  [itemsWithRatings, (state: AppState) => getSortId(state)()],
+  // A saved sort can be one that the app no longer has.
+  (rows, sortId): readonly SearchResultItem[] => (isSortId(sortId) ? [...rows].sort(getCompareFn(sortId)) : rows),
+);
+
+export const hasAnySearchResults = (state: AppState): boolean =>
+  getSortedItems(state).length > 0 && !getFetchError(state);
+
+/** An offer is put on top until enough shoppers have seen it there. */
+const isHighlighted = ({
+  PromotionType,
+  PromotionUserViewCount: views = NaN,
+  PromotionHighlightedViewThreshold: enough = NaN,
+}: SearchResultItem): boolean => PromotionType === 'ERF' && views <= enough;
+
+export const getOrderedERFItems = createSelector([getSortedItems], (rows) => {
+  const highlighted = rows.find(isHighlighted);
+  return highlighted ? [highlighted, ...rows.filter((row) => row !== highlighted)] : rows;
+});
+
+const getSponsoredIds = (state: AppState): readonly Id[] => {
+  const listCode = getCrossSellListCode(state);
+  return listCode ? getDistinctMerchListItemIds(state, listCode) : EMPTY_LIST;
+};
+
+/** The hotel that the shopper asked for goes first, else two sponsored ones frame the list. All keep their own place. */
+const getOrderedHotels = createSelector(
+  [getSortedItems, getOrderedERFItems, getPreferredProductId, getSponsoredIds],
+  (sorted, ordered, preferredId, [firstSponsored, secondSponsored]) => {
+    const copyOf = (id: Id | undefined, mark: SearchResultItem): SearchResultItem[] => {
+      const index = sorted.findIndex((row) => String(row['@ProductId']) === String(id));
+      return index < 0 ? [] : [{ ...sorted[index], index, ...mark }];
+    };
+    const preferred = copyOf(preferredId, { isPreferred: true });
+    if (preferred.length > 0) return [...preferred, ...ordered];
+
+    const missing = Number(preferredId) ? [{ id: preferredId, soldOut: true }] : [];
+    const first = copyOf(firstSponsored, { isSponsored: true });
+    const last = first.length > 0 ? copyOf(secondSponsored, { isSponsored: true }) : [];
+    return [...first, ...missing, ...ordered, ...last];
+  },
+);
+
+const anyHotelScreen: ScreenProps = { productType: PRODUCT_TYPE.HOTEL };
+
+export const getOrderedItems = (state: AppState, props: ScreenProps = anyHotelScreen): readonly SearchResultItem[] =>
+  getProductType(state) === PRODUCT_TYPE.HOTEL ? getOrderedHotels(state, props) : getSortedItems(state);
+
+/** The rows as screens show them. */
+export const getCurrentItems = getOrderedItems;
+
+export const allAvailableItemsSelector = createSelector([getCurrentItems], (rows) =>
+  filterIsAvailable(rows).map((row) => transformObjectFromApi(row, { stripAts: true })),
+);
+
+// Filters
+
+export const getFilteredItems = createSelector(
+  [getCurrentItems, getFilters, getFilterCategoriesWithCondition],
+  (rows, filters, categories) => filterItems(rows, filters, categories),
+);
+
+export const getFilteredProducts = createSelector([getFilteredItems], (rows) => ({
+  products: transformArrayFromApi(rows, { stripAts: true, preserveOriginal: true }),
+}));
+
+/** How many rows one more filter would leave. */
+export const getFilteredCount = createSelector(
+  [getItemsToggledOptimizedSearchRequest, getFilters, getFilterCategoriesWithCondition],
+  (rows, filters, categories) =>
+    rememberEach(
+      ({ category, id, excludeUnavailable }: { category: string; id: Id; excludeUnavailable?: boolean }) =>
+        countItems(excludeUnavailable ? filterIsAvailable(rows) : rows, filters ?? [], { category, id }, categories),
+      ({ category, id, excludeUnavailable = false }) => `${id}:${category}:${excludeUnavailable}`,
+    ),
+);
+
+// The chosen day
+
+type DatesByProduct = Readonly<Record<string, readonly string[]>>;
+
+/** As the chosen day is written: M/D/YYYY. */
+const datesOf = ({ Availability = [] }: ProductAvailability): string[] =>
+  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`);
+
+const withDates = (dates: DatesByProduct, records: readonly (ProductAvailability | undefined)[]): DatesByProduct => {
+  const result = { ...dates };
+  for (const record of records) {
+    if (record?.Product?.Id === undefined) continue;
+    const { Id: id } = record.Product;
+    result[id] = [...new Set([...(result[id] ?? []), ...datesOf(record)])];
+  }
+  return result;
+};
+
+/** The records of all searches pile up, thousands of dates at a time. Those of earlier ones are not read again. */
+let gathered: { records: readonly unknown[]; dates: DatesByProduct } = { records: EMPTY_LIST, dates: EMPTY_RECORD };
+
+export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records) => {
+  const { records: earlier, dates } = gathered;
+  const goesOn = earlier.every((record, i) => record === records[i]);
+  gathered = {
+    records,
+    dates: goesOn ? withDates(dates, records.slice(earlier.length)) : withDates(EMPTY_RECORD, records),
+  };
+  return gathered.dates;
+});
+
+/** So many products that sell stand between two that are sold out. */
+const AVAILABLE_IN_A_ROW = 5;
+
+const mixed = <Item>(available: readonly Item[], soldOut: readonly Item[]): Item[] => {
+  const list = available.flatMap((item, i) => {
+    const before = i % AVAILABLE_IN_A_ROW === 0 ? soldOut[i / AVAILABLE_IN_A_ROW] : undefined;
+    return before ? [before, item] : item;
+  });
+  return [...list, ...soldOut.slice(Math.ceil(available.length / AVAILABLE_IN_A_ROW))];
+};
+
+const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, date: OrbelDate, soldOutLast = false) => {
+  const split = splitProductsByAvailability(rows, dates, getFormattedDate(date));
+  const { availableProducts: available, unavailableProducts: soldOut, unavailableProductIds } = split;
+  return { products: soldOutLast ? [...available, ...soldOut] : mixed(available, soldOut), unavailableProductIds };
+};
+
+type DayList = Partial<ReturnType<typeof listForDay>>;
+
+export const getProductsWithAvailability = createSelector(
+  [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
+  (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
+);
+
+interface CategoryProps {
+  categoryId?: Id;
+  sortUnavailable?: boolean;
+}
+
+/** The same for one category, whatever the filters. */
+export const getProducts = createSelector(
+  [
+    (state: AppState) => getCurrentItems(state),
+    getProductAvailabilityMap,
+    getSelectedDate,
+    (_: AppState, { categoryId }: CategoryProps = EMPTY_RECORD) => categoryId,
+    (_: AppState, { sortUnavailable }: CategoryProps = EMPTY_RECORD) => sortUnavailable,
+  ],
+  (rows, dates, date, categoryId, sortUnavailable): DayList =>
+    date ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, date, sortUnavailable) : EMPTY_RECORD,
+);
+
+/** All that a result screen reads. */
+export const getSearchResults = createSelector(
+  [
+    getCurrentItems,
+    getCurrentKey,
+    getFilteredItems,
+    getFilters,
+    isFetching,
+    getFetchError,
+    getMemberDealSelector,
+    getAdditionalDateAvailability,
+  ],
+  (items, key, filteredItems, filters, fetching, fetchError, memberDeal, availability) => ({
+    items,
+    key,
+    filteredItems,
+    filters,
+    fetching,
+    fetchError,
+    memberDeal,
+    availability,
+  }),
+);

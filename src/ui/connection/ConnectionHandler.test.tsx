@@ -1,0 +1,32 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/store';
+import { storeHolder } from '@/core/store/storeHolder';
+import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { SnackbarManager as Snackbar } from '@/ui/overlays/SnackbarManager';
+import { changeConnectionStatus } from './connection.actions';
+import { ConnectionHandler } from './ConnectionHandler';
+
+const offline = 'Not connected, please connect to a network.';
+
+test.each([
+  ['online from the start', ['wifi'], [], false],
+  ['offline from the start', ['none'], [offline], false],
+  ['another kind of connection', ['wifi', 'cellular'], [], false],
+  ['lost and regained', ['wifi', 'none', 'cellular'], [offline, 'Connected'], true],
+])('%s', async (_, types, messages, refreshes) => {
+  createAppStore();
+  const { store } = storeHolder;
+  if (!store) throw new Error('The store is missing.');
+  const show = jest.spyOn(Snackbar, 'show').mockImplementation(() => undefined);
+  const Banner = ConnectionHandler(() => null);
+  await render(
+    <Provider store={store}>
+      <Banner />
+    </Provider>,
+  );
+  for (const type of types) await act(async () => store.dispatch(changeConnectionStatus({ type, effectiveType: '' })));
+  expect(show.mock.calls.map(([title]) => title)).toEqual(messages);
+  expect(toggleNativeRefreshSel(store.getState()) ?? false).toBe(refreshes);
+  show.mockRestore();
+});
