@@ -130,6 +130,12 @@ export const BottomSheet = <Item,>({
     [close],
   );
 
+  const moveTo = (to: number, top: number) => {
+    latest.current.isMoving = true;
+    if (to === -1) leaveField();
+    latest.current.onMove?.(to === -1 ? 0 : latest.current.room - top);
+  };
+
   useCovering(isOpen, box);
 
   if (!isOpen) return null;
@@ -172,11 +178,9 @@ export const BottomSheet = <Item,>({
             footerComponent={FooterComponent ? Footer : undefined}
             containerStyle={staysPut}
             style={[styles.sheet, style, readsDownwards]}
-            onAnimate={(_from, to, _fromTop, top) => {
-              latest.current.isMoving = true;
-              if (to === -1) leaveField();
-              latest.current.onMove?.(to === -1 ? 0 : latest.current.room - top);
-            }}
+            onAnimate={(_from, to, _fromTop, top) => moveTo(to, top)}
+            // Under "reduce motion" the library animates nothing, and tells only where it has arrived.
+            onChange={moveTo}
             onClose={finish}
           >
             {flatListProps ? (

@@ -31,7 +31,7 @@ const rules = {
     key: 'length',
     values: { min, max, ...values },
   }),
-  isPassword: (values: Values): Rule => ({ passes: (value) => PASSWORD.test(textOf(value)), values }),
+  isPassword: (values: Values): Rule => ({ passes: (value) => PASSWORD.test(textOf(value)), key: 'password', values }),
   equals: ({ target = '', ...values }: Values & { target?: unknown }): Rule => ({
     passes: (value) => value === target,
     values,
@@ -103,8 +103,10 @@ export type RuleList = Validate & {
   readonly [Name in RuleName]: (options?: Parameters<Rules[Name]>[0] & { msg?: Message }) => RuleList;
 } & { readonly isValidChildAge: () => RuleList };
 
-/** By the names of the rules; that of `isLength` is "length". */
-export type RuleMessages = Readonly<Partial<Record<Exclude<RuleName, 'isLength'> | 'length', Message>>>;
+/** By the names of the rules; those of `isLength` and `isPassword` are "length" and "password". */
+export type RuleMessages = Readonly<
+  Partial<Record<Exclude<RuleName, 'isLength' | 'isPassword'> | 'length' | 'password', Message>>
+>;
 
 /**
  * For a screen: what this gives starts a new list of rules at each call.

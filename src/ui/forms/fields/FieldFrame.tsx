@@ -105,7 +105,7 @@ const ENTRY_SIZE = TYPE.entry.fontSize ?? 16;
 
 const styles = StyleSheet.create({
   field: { marginVertical: 10 },
-  box: { justifyContent: 'center', borderRadius: RADIUS.control },
+  box: { marginTop: 5, justifyContent: 'center', borderRadius: RADIUS.control },
   outline: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
   start: {
     width: 9,
@@ -124,5 +124,6 @@ const styles = StyleSheet.create({
   resting: { ...TYPE.entry, lineHeight: 20 },
   raised: { fontFamily: fontFace(500) },
   spinner: { position: 'absolute', right: SPACE.md },
-  error: { ...TYPE.caption, marginTop: 2, marginBottom: -4, marginLeft: 10 },
+  // One line fits between two fields, so that nothing moves when it appears.
+  error: { ...TYPE.caption, marginTop: 1, marginBottom: -17, marginLeft: 10 },
 });
