@@ -11,7 +11,7 @@ import {
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { median, report } from './budget';
-import { PRODUCTS, search, serveAnswer } from './searchAnswer';
+import { PRODUCTS, search, serveAnswer } from './searchResponse';
 
 const rounds = 60;
 const text = serveAnswer();
@@ -38,7 +38,7 @@ const sorts: SortId[] = ['price', 'customer-rating', 'name', 'genre'];
 
 const main = async () => {
   const reading: number[] = [];
-  const answer: number[] = [];
+  const response: number[] = [];
   const sort: number[] = [];
   const filter: number[] = [];
   let state = reduce(undefined, { type: 'NONE' });
@@ -47,7 +47,7 @@ const main = async () => {
     // Every answer has rows of its own, so nothing that was worked out for an earlier one serves again.
     const found = { ...(await getSearchResults(search)), query: { ...search, merchListName: undefined } };
     const started = reduce(state, phases.start(request));
-    state = timed(answer, () => listAfter(started, phases.next(request, found), PRODUCTS));
+    state = timed(response, () => listAfter(started, phases.next(request, found), PRODUCTS));
     const sortId = sorts[round % sorts.length];
     state = timed(sort, () => listAfter(state, setSearchParams({ sortId }), PRODUCTS));
     const filters = [{ category: 'SHOWPRICES', id: 'any', checked: true }];
@@ -56,7 +56,7 @@ const main = async () => {
 
   const of = 'reading its JSON';
   const ratio = (times: readonly number[]) => median(times) / median(reading);
-  report(`a new answer of ${PRODUCTS} products, from the store to the list of the day`, ratio(answer), {
+  report(`a new response of ${PRODUCTS} products, from the store to the list of the day`, ratio(response), {
     of,
     atMost: 2,
   });

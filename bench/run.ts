@@ -5,7 +5,7 @@
  * A file `bench/NAME.bench.ts` (or `.tsx`) compares two functions of the app's own code, in Node and as in the browser's
  * release build:
  *
- *     budget('a search answer, from its text to the result', {
+ *     budget('a search response, from its text to the result', {
  *       of: 'reading its JSON',
  *       atMost: 3,
  *       yardstick: () => JSON.parse(text),

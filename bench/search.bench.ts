@@ -1,10 +1,10 @@
 import { getSearchResults } from '@/api/dromethApi';
 import { budget } from './budget';
-import { PRODUCTS, search, serveAnswer } from './searchAnswer';
+import { PRODUCTS, search, serveAnswer } from './searchResponse';
 
 const text = serveAnswer();
 
-budget(`a search answer of ${PRODUCTS} products, from its text to the result`, {
+budget(`a search response of ${PRODUCTS} products, from its text to the result`, {
   of: 'reading its JSON',
   atMost: 3,
   yardstick: () => JSON.parse(text),

@@ -5,7 +5,7 @@ import type { LogEntry } from './state';
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8090' }, web: { type: 'string' } } });
 
 /** Never bodies or queries: they hold card numbers and passwords as typed. */
-const onAnswer = ({ method, call, status, problem }: LogEntry) =>
+const onResponse = ({ method, call, status, problem }: LogEntry) =>
   console.log([method, call, status, problem].filter(Boolean).join(' '));
 
 const start = async (options: SandboxOptions): Promise<Sandbox> => {
@@ -18,7 +18,7 @@ const start = async (options: SandboxOptions): Promise<Sandbox> => {
   }
 };
 
-start({ port: Number(values.port), web: values.web, onAnswer }).then(({ origin }) => {
+start({ port: Number(values.port), web: values.web, onResponse }).then(({ origin }) => {
   console.log(`The sandbox listens on ${origin}`);
   console.log(`Its catalogue: ${origin}/_sandbox/state?path=products`);
 });

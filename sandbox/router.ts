@@ -90,7 +90,7 @@ const wrapped = ({ answers }: Route, work: () => Json | Reply): Json | Reply => 
   }
 };
 
-/** Errors on the root refuse the call; an error on a product's line needs the answer in which that line stands. */
+/** Errors on the root refuse the call; an error on a product's line needs the response in which that line stands. */
 const withErrors = (
   route: Route,
   request: ServiceRequest,

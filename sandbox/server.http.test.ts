@@ -48,7 +48,7 @@ test('a fault can break the connection', async () => {
   await expect(readCatalog()).rejects.toThrow('fetch failed');
 });
 
-test('a late answer says what was true when it was asked for, and lets later ones overtake it', async () => {
+test('a late response says what was true when it was asked for, and lets later ones overtake it', async () => {
   controls.addFault({ call: 'requestCatalog', delayMs: 100 });
   const order: string[] = [];
   const read = async (name: string) => {
@@ -62,7 +62,7 @@ test('a late answer says what was true when it was asked for, and lets later one
   expect(order).toEqual(['next: Paper Moon', 'late: Paper Comet']);
 });
 
-test('the clock can be set to a time of the city, and dates every answer', async () => {
+test('the clock can be set to a time of the city, and dates every response', async () => {
   controls.setClock({ cityTime: '2027-07-01T10:00:00', frozen: true });
   expect((await readCatalog()).headers.get('Date')).toBe('Thu, 01 Jul 2027 17:00:00 GMT');
 });

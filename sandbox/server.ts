@@ -18,7 +18,7 @@ export interface SandboxOptions {
   /** Lets the process end while the sandbox still listens. */
   background?: boolean;
   /** Told of every answered request. */
-  onAnswer?: (entry: LogEntry) => void;
+  onResponse?: (entry: LogEntry) => void;
 }
 
 export interface Sandbox {
@@ -29,7 +29,12 @@ export interface Sandbox {
 }
 
 /** Starts the stand-in for all outside services, on this machine only. */
-export const startSandbox = async ({ port = 0, web, background, onAnswer }: SandboxOptions = {}): Promise<Sandbox> => {
+export const startSandbox = async ({
+  port = 0,
+  web,
+  background,
+  onResponse,
+}: SandboxOptions = {}): Promise<Sandbox> => {
   const state = freshState();
   const controls = controlsOf(state);
   const server = createServer((request, response) => {
@@ -42,7 +47,7 @@ export const startSandbox = async ({ port = 0, web, background, onAnswer }: Sand
 
   const respond = async (request: IncomingMessage, response: ServerResponse) => {
     response.setHeader('Date', new Date(nowOf(state)).toUTCString());
-    // A caller that leaves an answer unread would be held open by its connection.
+    // A caller that leaves a response unread would be held open by its connection.
     if (background) response.shouldKeepAlive = false;
     allowOrigin(request, response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
@@ -55,7 +60,7 @@ export const startSandbox = async ({ port = 0, web, background, onAnswer }: Sand
       request,
       response,
       { host: first, path: `/${rest.join('/')}`, query: url.searchParams },
-      onAnswer,
+      onResponse,
     );
   };
 
@@ -73,7 +78,7 @@ export const startSandbox = async ({ port = 0, web, background, onAnswer }: Sand
   return { origin: `http://127.0.0.1:${taken}`, controls, close };
 };
 
-/** Pages of this machine may read the answers (the development server has a port of its own); no others. */
+/** Pages of this machine may read the responses (the development server has a port of its own); no others. */
 const allowOrigin = ({ headers }: IncomingMessage, response: ServerResponse) => {
   if (!headers.origin || !/^https?:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?$/.test(headers.origin)) return;
   response.setHeader('Access-Control-Allow-Origin', headers.origin);
@@ -134,13 +139,13 @@ const decoded = (text: string) => {
   }
 };
 
-/** One call to an outside service: worked out on arrival, also when its answer is sent late. */
+/** One call to an outside service: worked out on arrival, also when its response is sent late. */
 const serve = async (
   state: State,
   incoming: IncomingMessage,
   response: ServerResponse,
   target: Pick<ServiceRequest, 'host' | 'path' | 'query'>,
-  onAnswer: SandboxOptions['onAnswer'],
+  onResponse: SandboxOptions['onResponse'],
 ) => {
   const request = readRequest(incoming, await readText(incoming), target, nowOf(state));
   const route = routeFor(request);
@@ -164,7 +169,7 @@ const serve = async (
   const { status = 200, type = 'text/plain', headers, body } = reply?.content ?? {};
   entry.status = fault?.hangUp ? 0 : fault?.redirect ? 302 : status;
   if (request.problems.length) entry.problem = request.problems.join('; ');
-  onAnswer?.(entry);
+  onResponse?.(entry);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
   if (fault?.hangUp) return incoming.socket.destroy();
   if (fault?.redirect) return response.writeHead(302, { Location: fault.redirect }).end();

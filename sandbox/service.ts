@@ -23,7 +23,7 @@ export interface ServiceRequest {
   owner: string;
   /** When it arrived, by the sandbox's clock. */
   now: number;
-  /** For what the real service would not like, though it gets an answer: journeys and tests check that there is none. */
+  /** For what the real service would not like, though it gets a response: journeys and tests check that there is none. */
   problems: string[];
 }
 
@@ -62,7 +62,7 @@ export class Reply {
   ) {}
 }
 
-/** The service refuses a request: an error record on the root of its answer. */
+/** The service refuses a request: an error record on the root of its response. */
 export class Refusal extends Error {
   constructor(
     readonly code: string,

@@ -12,7 +12,7 @@ const main = async () => {
   const sandboxPort = await freePort(8090, 'the sandbox');
   await startSandbox({
     port: sandboxPort,
-    onAnswer: ({ method, call, problem }) => {
+    onResponse: ({ method, call, problem }) => {
       if (problem) console.log(`The sandbox finds fault with ${method} ${call}: ${problem}`);
     },
   });
@@ -40,11 +40,11 @@ const main = async () => {
 const firstScript = async (origin: string): Promise<void> => {
   for (;;) {
     const page = await fetch(origin).then(
-      (answer) => answer.text(),
+      (response) => response.text(),
       () => '',
     );
     const script = /<script src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
-    if (script) return void (await fetch(origin + script).then((answer) => answer.arrayBuffer()));
+    if (script) return void (await fetch(origin + script).then((response) => response.arrayBuffer()));
     await wait(200);
   }
 };

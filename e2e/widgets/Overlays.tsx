@@ -73,7 +73,7 @@ const showReviews = () =>
   });
 
 export const Overlays = () => {
-  const [answer, setAnswer] = useState('');
+  const [response, setResponse] = useState('');
   useEffect(() => () => Snackbar.dismiss(), []);
 
   const ask = () =>
@@ -82,7 +82,7 @@ export const Overlays = () => {
       duration: 5000,
       confirmText: 'Yes',
       cancelText: 'No',
-      onConfirm: () => setAnswer('Restarts'),
+      onConfirm: () => setResponse('Restarts'),
       onCancel: () => Snackbar.dismiss(),
     });
 
@@ -105,7 +105,7 @@ export const Overlays = () => {
           onPress={() => ['One', 'Two', 'Three'].forEach((word) => Snackbar.add(word, { duration: 1000 }))}
         />
       </Row>
-      <Text>{answer}</Text>
+      <Text>{response}</Text>
       <Row title="Sheets">
         <Button title="Details" onPress={() => showDescription()} />
         <Button title="Long details" onPress={() => showDescription(30)} />

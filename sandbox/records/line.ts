@@ -104,7 +104,7 @@ const roomRecord = (offer: Offer, room: RoomGuests, index: number): JsonRecord =
 };
 
 /** Names of guest fields that are asked for and have no value in a sent line. */
-export const missingAnswers = ({ item, product }: Offer, sent: Json): string[] => {
+export const missingResponses = ({ item, product }: Offer, sent: Json): string[] => {
   if (['AIR_HOTEL', 'MERCHANDISE'].includes(product.type)) return [];
   const details = at(sent, 'BookingDetails');
   const rooms = list(at(details, 'Rooms.Room'));

@@ -130,7 +130,7 @@ const hoursRecord = (hours: readonly OpeningHours[]): JsonRecord => ({
   })),
 });
 
-/** The categories of some products and their groups, which answers list once for all of them. */
+/** The categories of some products and their groups, which responses list once for all of them. */
 export const categoryInfo = (products: readonly Product[], { categories, categoryGroups }: State): JsonRecord => {
   const ids = [...new Set(products.flatMap((product) => product.categories ?? []))];
   const used = ids.flatMap((id) => categories[id] ?? []);

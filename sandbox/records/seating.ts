@@ -100,7 +100,7 @@ export const seatingInfo = (offer: Offer, state: State, now: number, errors: rea
   };
 };
 
-/** An answer without seats: the lock was not renewed. */
+/** A response without seats: the lock was not renewed. */
 export const seatingHead = ({ item, product }: Offer): JsonRecord => ({
   ItemId: itemIdOf(item),
   ItemInfo: {

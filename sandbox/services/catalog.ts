@@ -9,7 +9,7 @@ interface Criterion {
   url?: string;
 }
 
-/** Unknown products are left out of the answer, not refused. */
+/** Unknown products are left out of the response, not refused. */
 const answerCatalog = (criteria: readonly Criterion[], state: State): JsonRecord => {
   const products = criteria.flatMap(({ type, id, url }) =>
     Object.values(state.products).filter((product) =>

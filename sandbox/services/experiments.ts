@@ -4,7 +4,7 @@ import type { Experiment, State } from '../state';
 /** A page on another origin cannot send the cookie; then everybody is the same user. */
 const userOf = ({ cookies }: ServiceRequest) => cookies.forklineid || 'anonymous';
 
-/** What stands behind "forkline/" in a path: USER/EXPERIMENT/GROUP/VARIATION, as the links of the answers name it. */
+/** What stands behind "forkline/" in a path: USER/EXPERIMENT/GROUP/VARIATION, as the links of the responses name it. */
 const partsOf = ({ path }: ServiceRequest) =>
   path
     .replace(/^.*forkline\//, '')

@@ -1,7 +1,7 @@
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { equivalencyKeyOf, itemIdOf, performanceKeyOf, readItemId, stockKeyOf, type Item } from '../ids';
 import { at, isRecord, list, numberAt, textAt, type Json, type JsonRecord } from '../json';
-import { filledLine, missingAnswers } from '../records/line';
+import { filledLine, missingResponses } from '../records/line';
 import { cutoffOf, offerOf, stockOf, type Offer } from '../records/offer';
 import { confirmedOrder, offersIn, orderRecord, withLineErrors, type OrderRecord } from '../records/order';
 import { skusOf } from '../records/product';
@@ -185,7 +185,7 @@ const filledOrder = (order: OrderRecord, sent: Readonly<Record<string, Json>>): 
 });
 
 const unanswered = (cart: Cart, sent: Readonly<Record<string, Json>>, state: State): string[] =>
-  offersIn(cart, state).flatMap((offer) => missingAnswers(offer, sent[itemIdOf(offer.item)]));
+  offersIn(cart, state).flatMap((offer) => missingResponses(offer, sent[itemIdOf(offer.item)]));
 
 /** The answer brings back what was filled in: the app books with it. */
 const validateOrder: Handler = ({ root, now, problems }, state) => {
@@ -203,7 +203,7 @@ const validateOrder: Handler = ({ root, now, problems }, state) => {
   const { order, changes } = newestOrder(cart, state, now);
   keep(cart, state);
   const filled = withLineErrors(filledOrder(order, sent), changes);
-  // Dearer, but accepted: the errors stand on the order and its lines, not on the answer.
+  // Dearer, but accepted: the errors stand on the order and its lines, not on the response.
   return { Order: changes.size ? { ...filled, Errors: { Error: [...changes.values()] } } : filled };
 };
 

@@ -44,7 +44,7 @@ const assign = (itemId: string, seats?: readonly number[], session?: string) =>
     session,
   );
 
-/** Seat names such as "A4" of one of the three lists of a seat answer. */
+/** Seat names such as "A4" of one of the three lists of a seat response. */
 const seatsIn = (answer: Json, place: 'AssignedSeats.AssignedSeat' | 'AvailableSeats.AvailableSeat') =>
   list(at(answer, `SeatingInfo.Seats.${place}`)).map((seat) => `${at(seat, 'RowCode')}${at(seat, 'SeatCode')}`);
 
@@ -187,7 +187,7 @@ test.each([
   ]);
 });
 
-test('a price that rises is told once: on the order when it is validated, on the answer when it is loaded', async () => {
+test('a price that rises is told once: on the order when it is validated, on the response when it is loaded', async () => {
   const item = '1071.202703051900.1.3f9a';
   const Order = withGuests(at(await create([item]), 'Order'));
   const validation = { ValidateOrderRequest: { Order } };

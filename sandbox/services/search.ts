@@ -137,7 +137,7 @@ const answerSearch = (search: Search, state: State, problems: string[]): JsonRec
   return {
     Results: {
       OrderItem: sorted(shown, search),
-      // The app reads no rows from an answer without it.
+      // The app reads no rows from a response without it.
       RefInfo: {
         Products: { Product: products.map((product) => productRecord(product, state)) },
         Skus: { Sku: products.flatMap((product) => skusOf(product, state)).map(skuRecord) },

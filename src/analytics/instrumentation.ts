@@ -1,7 +1,7 @@
 import { OrbelDate, diffDays } from '@/core/dates';
 import type { AddToCartItem, I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { uppercaseFirst } from '@/core/util/text';
 import { eventBus } from '@/platform/eventBus';
 
@@ -312,7 +312,7 @@ const throttle = (ms: number) => {
   return run;
 };
 
-const throttleOf = rememberEach(
+const throttleOf = memoizeEach(
   ({ ms }: { group: string; ms: number }) => throttle(ms),
   ({ group }) => group,
 );

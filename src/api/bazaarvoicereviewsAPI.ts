@@ -3,7 +3,7 @@ import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { reviewsAltPassKey, reviewsAltSiteLabel, reviewsApiHost, reviewsPassKey } from '@/core/settings';
 import { formatNumber } from '@/core/util/number.formatter';
-import { AnswerCache } from './dromethApi/core';
+import { ResponseCache } from './dromethApi/core';
 import {
   _transformReviewStatistics,
   statisticsOf,
@@ -46,7 +46,7 @@ export interface ProductReviews {
   Products?: Record<string, ReviewedProduct>;
 }
 
-const reviewResults = new AnswerCache<ProductReviews>();
+const reviewResults = new ResponseCache<ProductReviews>();
 
 /** The latest reviews of one product, up to 100, with its figures. */
 export const getProductReviews = async ({
@@ -68,8 +68,8 @@ export const getProductReviews = async ({
   return reviewResults.load(JSON.stringify({ limit, productId, phrases }), async () => {
     const most = Math.max(1, Math.min(limit, 100));
     const filter = `filter=ProductId:${encodeURIComponent(productId)}&limit=${most}`;
-    const answer = await ask<ReviewsAnswer>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId));
-    return _transformCustomerReviews(answer, most, phrases && (await getPhraseData(productId, phrases)));
+    const response = await ask<ReviewsResponse>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId));
+    return _transformCustomerReviews(response, most, phrases && (await getPhraseData(productId, phrases)));
   });
 };
 
@@ -80,13 +80,13 @@ export const getPhraseData = async (
 ): Promise<Record<string, number | undefined>> => {
   const filter = `filter=ProductId:${encodeURIComponent(productId)}&Filter=IsRatingsOnly:false&Filter=Rating:gte:3&limit=1`;
   const count = async (phrase: string) => {
-    const answer = await ask<ReviewsAnswer>('reviews', '', `${filter}&Search=${encodeURIComponent(phrase)}`);
-    return [phrase, answer.TotalResults];
+    const response = await ask<ReviewsResponse>('reviews', '', `${filter}&Search=${encodeURIComponent(phrase)}`);
+    return [phrase, response.TotalResults];
   };
   return Object.fromEntries(await Promise.all(phrases.map(count)));
 };
 
-const reviewStatistics = new AnswerCache<ReviewStatisticsResult>();
+const reviewStatistics = new ResponseCache<ReviewStatisticsResult>();
 
 /** The figures of many products, asked for in groups of at most 20. */
 export const getReviewStatistics = async ({
@@ -117,7 +117,7 @@ export const getReviewStatistics = async ({
 const WITH_PRODUCTS = '&Include=Products';
 
 /** Values in the filter must be encoded already. */
-const ask = async <Answer>(resource: 'reviews' | 'products', include: string, filter: string): Promise<Answer> => {
+const ask = async <Response>(resource: 'reviews' | 'products', include: string, filter: string): Promise<Response> => {
   const site = envInfo.host?.split('.').at(-2);
   const key = site === reviewsAltSiteLabel ? reviewsAltPassKey : reviewsPassKey;
   const query = `apiversion=5.4&Stats=Reviews${include}&passkey=${key}&${filter}`;
@@ -143,14 +143,14 @@ type ServiceReview = {
   Title?: string;
 };
 
-type ReviewsAnswer = {
+type ReviewsResponse = {
   TotalResults?: number;
   Results?: ServiceReview[];
   Includes?: { Products?: Record<string, ProductStatistics> };
 };
 
 export const _transformCustomerReviews = (
-  { TotalResults = 0, Results = [], Includes }: ReviewsAnswer,
+  { TotalResults = 0, Results = [], Includes }: ReviewsResponse,
   most = 20,
   phrases: Record<string, number | undefined> = {},
 ): ProductReviews => {

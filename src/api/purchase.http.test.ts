@@ -21,7 +21,7 @@ beforeEach(() => {
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
 });
 
-/** What a good answer can still lack. */
+/** What a good response can still lack. */
 const found = <Value>(value: Value | undefined, name: string): Value => {
   if (value === undefined) throw new Error(`No ${name}`);
   return value;
@@ -118,11 +118,11 @@ test('a shopper buys two seats', async () => {
 
 /** How each call of the journey ends when the service answers badly. */
 const refused = { message: 'API response has errors.', errors: [{ code: '100' }] };
-const noAnswer = { message: 'API response has errors.', errors: [{ code: -1 }] };
-const call = { refused, broken: { name: 'SyntaxError' }, empty: noAnswer };
+const noResponse = { message: 'API response has errors.', errors: [{ code: -1 }] };
+const call = { refused, broken: { name: 'SyntaxError' }, empty: noResponse };
 const search = (missing: string) => ({ ...call, empty: { message: missing } });
 const seatCall = (missing: string) => ({ ...search(missing), refused: { message: missing } });
-const soapCall = { ...call, broken: noAnswer };
+const soapCall = { ...call, broken: noResponse };
 
 const calls: [string, number, Record<keyof typeof call, object>][] = [
   ['requestSearch', 0, search('No show')],
@@ -146,8 +146,8 @@ describe.each(calls)('%s, %i of its kind before it,', (name, skip, ends) => {
     ['is refused', { errors: [{ code: '100', text: 'Not today' }] }, ends.refused],
     ['gives an error page', { status: 500, raw: '<html>' }, { httpResponseCode: 500 }],
     ['is cut off', { hangUp: true }, { message: 'Failed to fetch' }],
-    ['gives half an answer', { raw: '{"Order":{"Total":1' }, ends.broken],
-    ['gives an empty answer', { raw: '{}' }, ends.empty],
+    ['gives half a response', { raw: '{"Order":{"Total":1' }, ends.broken],
+    ['gives an empty response', { raw: '{}' }, ends.empty],
   ])('%s: the purchase ends there', async (_, fault, expected) => {
     controls.addFault({ call: name, skip, ...fault });
     await expect(buyTwoSeats()).rejects.toMatchObject(expected);

@@ -94,7 +94,7 @@ interface Directives {
   ResponseFilters?: { JSONPathExclusion: { '@Expression': string }[] };
 }
 
-/** What the answer is to hold, and how its rows are put together. */
+/** What the response is to hold, and how its rows are put together. */
 export const makeResultsDirectiveNode = (directives: Directives = {}) => {
   const { aggregateLevel, sort, page, ResponseFilters } = directives;
   return {

@@ -343,7 +343,7 @@ export type Category = {
 
 export type CategoryGroup = { '@Id'?: Id; '@Name'?: string; '@Code'?: string };
 
-/** What the rows of an answer refer to by id. */
+/** What the rows of a response refer to by id. */
 export type RefInfo = {
   Products?: { Product?: Product[] };
   Skus?: { Sku?: Sku[] };
@@ -468,7 +468,7 @@ export type AggregatedInformation = {
   IsFeaturedPromotion?: boolean;
 };
 
-/** A row of a search answer. The first row of each product also carries what is known of the product. */
+/** A row of a search response. The first row of each product also carries what is known of the product. */
 export type SearchRow = OrderItem & ProductSummary & Partial<FromPricing & AggregatedInformation>;
 
 /** The product of a details answer. */
@@ -563,7 +563,7 @@ export type SearchQuery = {
 
 /** Asks for the dates, tickets and prices of one product. */
 export type ProductDetailsQuery = SearchQuery & {
-  /** Loads the answer into the client's cache and stores nothing. */
+  /** Loads the response into the client's cache and stores nothing. */
   prefetch?: boolean;
   addRecentProduct?: boolean;
 };

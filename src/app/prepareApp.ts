@@ -4,7 +4,7 @@ import { ErrorHandler } from './ErrorHandler';
 import { askAhead } from './prepareStart';
 import { createAppStore } from './store';
 
-/** What must stand before anything is drawn. */
+/** What must stand before anything is rendered. */
 export function prepareApp(): void {
   createAppStore();
   askAhead();

@@ -30,7 +30,7 @@ async function askForExperiments(): Promise<Experiments> {
 }
 
 /**
- * Everything that must be known before the first screen: screens drawn before the saved state is there would show what it
+ * Everything that must be known before the first screen: screens rendered before the saved state is there would show what it
  * is about to replace. Called again after a failure, it asks anew.
  */
 export async function prepareStart(): Promise<Experiments> {
@@ -38,7 +38,7 @@ export async function prepareStart(): Promise<Experiments> {
   asked = undefined;
   const applicable = await experiments;
   await storageLoaded;
-  // The storage answers in order: by then `useDefaultColorTheme` has its answer too, and no dark theme begins in white.
+  // The storage answers in order: by then `useDefaultColorTheme` has its response too, and no dark theme begins in white.
   await getTheme();
   await fonts;
   return applicable;

@@ -1,6 +1,6 @@
 /** The build settings are read as the modules load. */
-const load = (sandbox: string | undefined, answer: (url: string) => Promise<Response>) => {
-  Object.assign(globalThis, { __BUILD_CONFIG__: { SANDBOX_ORIGIN: sandbox }, fetch: answer });
+const load = (sandbox: string | undefined, response: (url: string) => Promise<Response>) => {
+  Object.assign(globalThis, { __BUILD_CONFIG__: { SANDBOX_ORIGIN: sandbox }, fetch: response });
   jest.resetModules();
   return jest.requireActual<typeof import('./fetch')>('./fetch');
 };
@@ -16,12 +16,12 @@ test('with a sandbox, services are asked there and answer under their own addres
   expect(networkUrl('data:image/png;base64,AA')).toBe('data:image/png;base64,AA');
 });
 
-test('an answer that was led away from the sandbox keeps its address', async () => {
+test('a response that was led away from the sandbox keeps its address', async () => {
   const { fetch } = load('http://localhost:8090', () => answerFrom('http://elsewhere/api.example.com/a'));
   expect((await fetch('https://api.example.com/a')).url).toBe('http://elsewhere/api.example.com/a');
 });
 
-test('a request without an answer fails with the same words on every platform', async () => {
+test('a request without a response fails with the same words on every platform', async () => {
   const cause = new TypeError('fetch failed: connection refused');
   const { fetch } = load(undefined, () => Promise.reject(cause));
   await expect(fetch('https://api.example.com/a')).rejects.toMatchObject({ message: 'Failed to fetch', cause });

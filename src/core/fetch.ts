@@ -12,7 +12,7 @@ const sandbox = buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin
 export const networkUrl = (url: string): string => (sandbox ? url.replace(SECURE, `${sandbox}/`) : url);
 
 /**
- * The platform's HTTP call. A request that gets no answer, or only a part of one, always fails with "Failed to fetch", as
+ * The platform's HTTP call. A request that gets no response, or only a part of one, always fails with "Failed to fetch", as
  * each platform words it differently and readers look for this text; one that its caller broke off keeps the caller's
  * reason.
  */
@@ -31,6 +31,6 @@ export const fetch = async (url: string, options?: RequestInit): Promise<Respons
   });
 };
 
-/** An answer of the sandbox tells the address that it stands for. */
+/** A response of the sandbox tells the address that it stands for. */
 const logicalUrl = (url: string): string =>
   sandbox && url.startsWith(`${sandbox}/`) ? `https://${url.slice(sandbox.length + 1)}` : url;

@@ -17,7 +17,7 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { findDestination, type RouteNames } from './destination';
 import type { MountedNavigators } from './NavigationService';
 import type { NavigatorState } from './navigatorState';
@@ -165,7 +165,7 @@ export interface TabEntry extends Pick<RouteEntry, 'screen'> {
   readonly onPress?: () => void;
 }
 
-/** How the bar of the tabs looks: it is drawn with these, so that it follows the theme. */
+/** How the bar of the tabs looks: it is rendered with these, so that it follows the theme. */
 export interface TabBarLook {
   readonly Icon: ComponentType<{ name: string; focused: boolean }>;
   readonly Label: ComponentType<{ focused: boolean; children: string }>;
@@ -207,7 +207,7 @@ export function createTabs(
   return Object.assign(TabRoutes, { routes: tabs });
 }
 
-/** Draws the navigators; `onReady` gets them once, `onChange` each time that they have moved. */
+/** Renders the navigators; `onReady` gets them once, `onChange` each time that they have moved. */
 export function createContainer(root: NavigatorComponent) {
   const ref = createNavigationContainerRef<ParamListBase>();
   const container: MountedNavigators = {
@@ -261,7 +261,7 @@ type Dispatch = NavigationProp<ParamListBase>['dispatch'];
 
 const isNavigator = (screen: RouteEntry['screen']): screen is NavigatorComponent => 'routes' in screen;
 
-/** The component that a navigator draws for a route: the screen with its own `navigation`. */
+/** The component that a navigator renders for a route: the screen with its own `navigation`. */
 function screenOf(screen: RouteEntry['screen']): ComponentType {
   if (isNavigator(screen)) return screen;
   const Screen = screen;
@@ -270,7 +270,7 @@ function screenOf(screen: RouteEntry['screen']): ComponentType {
   };
 }
 
-const routeNames: (navigator: NavigatorComponent) => RouteNames = rememberEach(({ routes }) =>
+const routeNames: (navigator: NavigatorComponent) => RouteNames = memoizeEach(({ routes }) =>
   Object.fromEntries(
     Object.entries(routes).map(([name, { screen }]) => [
       name,

@@ -223,7 +223,7 @@ const highest = 0.9;
 
 const motion = { duration: 280, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
-/** The library takes components for header and footer; a new one for each drawing would lose what is inside. */
+/** The library takes components for header and footer; a new one for each rendering would lose what is inside. */
 const Slots = createContext<{ header?: ReactNode; footer?: ReactNode }>({});
 
 const Header = () => <View>{useContext(Slots).header}</View>;
@@ -244,7 +244,7 @@ const Shade = (props: BottomSheetBackdropProps) => (
   />
 );
 
-/** The library puts the header behind the content and draws them from below; a browser's keyboard must not follow that. */
+/** The library puts the header behind the content and renders them from below; a browser's keyboard must not follow that. */
 const readsDownwards = { readingFlow: 'flex-visual' };
 
 /** Else a browser scrolls the whole sheet when a control in it gets the focus while it still comes up. */

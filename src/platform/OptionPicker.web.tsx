@@ -34,7 +34,7 @@ export const OptionPicker = ({
   );
 };
 
-/** The browser's own arrow and ring go: the field around draws both. */
+/** The browser's own arrow and ring go: the field around renders both. */
 const bare: TextStyle & Record<'appearance' | 'textOverflow', string> = {
   appearance: 'none',
   textOverflow: 'ellipsis',

@@ -6,7 +6,7 @@ import { MaterialIcons } from '@react-native-vector-icons/material-icons';
 import { Octicons } from '@react-native-vector-icons/octicons';
 import type { Glyphs } from './icons';
 
-/** The five icon fonts, each with its table of names once it is asked for. A name that a font lacks draws a question mark. */
+/** The five icon fonts, each with its table of names once it is asked for. A name that a font lacks renders a question mark. */
 export const glyphs = {
   get MATERIAL() {
     return MaterialIcons;

@@ -18,8 +18,8 @@ test.each([
   ['nothing new', async () => ({ isAvailable: false }), 'UP_TO_DATE'],
   ['an update', async () => ({ isAvailable: true }), 'UPDATE_INSTALLED'],
   ['no connection', () => Promise.reject(new Error('offline')), 'UNKNOWN_ERROR'],
-])('with %s the app does not wait for ever', async (_, answer, lastStatus) => {
-  check.mockImplementationOnce(answer);
+])('with %s the app does not wait for ever', async (_, response, lastStatus) => {
+  check.mockImplementationOnce(response);
   const seen: string[] = [];
   await updates.sync({ installMode: 'immediate' }, (status) => seen.push(status), jest.fn());
   expect(seen.at(-1)).toBe(lastStatus);

@@ -17,7 +17,7 @@ export const toXml = (record: object): string => builder.build(record);
  * Names lose their prefixes and values stay texts: "000123" is no number. Elements at the paths in `lists`, names joined
  * with dots, are lists even when they stand alone. What is no XML, or is cut off, gives nothing.
  */
-export const fromXml = <Answer>(text: string, lists: readonly string[] = []): Answer | undefined => {
+export const fromXml = <Response>(text: string, lists: readonly string[] = []): Response | undefined => {
   const parser = new XMLParser({
     ...names,
     parseTagValue: false,

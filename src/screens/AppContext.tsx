@@ -5,7 +5,7 @@ import type { Experiments } from '@/experiments/forkline';
 /** What the start-up component shares with every screen. */
 export interface AppContextValue {
   readonly theme: ThemeId;
-  /** Draws the app in another theme at once; storing the choice is the store's `setTheme`. */
+  /** Renders the app in another theme at once; storing the choice is the store's `setTheme`. */
   updateTheme(theme: ThemeId): void;
   getTheme(): ThemeId;
   /** Nothing until the experiments of this start are loaded. */

@@ -1,4 +1,4 @@
-/** The kit that screens are drawn from. Inside this folder, import from the files themselves. */
+/** The kit that screens are rendered from. Inside this folder, import from the files themselves. */
 export { COLOR } from '@/core/theme/palette';
 export { Text } from './widgets/Text';
 export { Surface } from './widgets/Surface';

@@ -15,7 +15,7 @@ import {
   getCategoryMap,
   imageTagsToUpperCase,
   transformCatalogProduct,
-  type CatalogAnswer,
+  type CatalogBody,
   type CatalogResponse,
 } from '../transforms/search';
 import type { Id, OneOrMany, ProductInfo as DetailedProduct } from '../types';
@@ -50,21 +50,21 @@ export function getCatalogData(query: CatalogQuery & SingleProduct): Promise<Det
 export function getCatalogData(query: CatalogQuery): Promise<CatalogResponse | undefined>;
 export async function getCatalogData(query: CatalogQuery): Promise<DetailedProduct | CatalogResponse | undefined> {
   const response = await send(...makeRequest(query));
-  const parsed: CatalogAnswer = await response.json();
-  const answer = { ...parsed, ServerTime: response.headers.get('Date') ?? undefined };
-  _checkApiResponseForErrors(answer.CatalogResponse);
-  mergeSearchCategoriesInCatalogResponse(answer.CatalogResponse);
+  const parsed: CatalogBody = await response.json();
+  const body = { ...parsed, ServerTime: response.headers.get('Date') ?? undefined };
+  _checkApiResponseForErrors(body.CatalogResponse);
+  mergeSearchCategoriesInCatalogResponse(body.CatalogResponse);
 
-  if (query.requiresAltTransform) return transformCatalogProduct(answer);
-  if (query.isStaticPage && answer.CatalogResponse) return flatProduct(query, answer);
-  objectWalker(answer.CatalogResponse?.ProductTypes?.ProductType ?? [], {
+  if (query.requiresAltTransform) return transformCatalogProduct(body);
+  if (query.isStaticPage && body.CatalogResponse) return flatProduct(query, body);
+  objectWalker(body.CatalogResponse?.ProductTypes?.ProductType ?? [], {
     branch: (name, { value }) => {
       if (name !== 'Content') return false;
       if (value) imageTagsToUpperCase(value);
       return true;
     },
   });
-  return answer.CatalogResponse;
+  return body.CatalogResponse;
 }
 
 const makeRequest = (query: CatalogQuery): [string, RequestInit] => {
@@ -112,10 +112,10 @@ const productInfoFlagsOf = ({ productInfoFlags, imageSizeFlags, imageTagFlags }:
     ? productInfoFlags
     : (productInfoFlags ?? 0) | ProductInfo.Flags.Images;
 
-const flatProduct = (query: CatalogQuery, answer: CatalogAnswer): DetailedProduct => {
-  const product = firstProductOf(answer);
+const flatProduct = (query: CatalogQuery, body: CatalogBody): DetailedProduct => {
+  const product = firstProductOf(body);
   const hasCategories = query.includeCategoryInfo && query.includeCategoryGroupInfo;
-  const refInfo = answer.CatalogResponse?.RefInfo ?? {};
+  const refInfo = body.CatalogResponse?.RefInfo ?? {};
   return {
     ...flattenAndMapProductInfo({
       productInfo: product,

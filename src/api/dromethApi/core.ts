@@ -15,8 +15,8 @@ import type { FullTextResult, Suggestions } from './fullText';
 import type { AirportSuggestions, AncillaryElement, CrossSell, RateCalendar, RecentProducts } from './merchandising';
 
 /*
- * What all calls of the seller's service share: how a request is sent and its answer checked, and which answers are
- * kept. An answer can be in a cache and in the store at once, so nobody changes it after its call has handed it on.
+ * What all calls of the seller's service share: how a request is sent and its response checked, and which responses are
+ * kept. A response can be in a cache and in the store at once, so nobody changes it after its call has handed it on.
  */
 
 /** Never give it a request's body: some hold passwords and card numbers. */
@@ -33,7 +33,7 @@ export const _headers = (productType?: unknown): Headers =>
   typeof productType === 'string' ? { ...headers, 'Product-Type': productType.toLowerCase() } : headers;
 
 /**
- * Sends a request and gives the answer once its status is a good one. A failure is logged with `failureText`, which by
+ * Sends a request and gives the response once its status is a good one. A failure is logged with `failureText`, which by
  * default names the address without its query.
  */
 export const send = async (
@@ -50,21 +50,24 @@ export const send = async (
   }
 };
 
-export const getJson = async <Answer>(url: string, options?: RequestInit, fetchImpl?: typeof fetch): Promise<Answer> =>
-  (await send(url, options, undefined, fetchImpl)).json();
+export const getJson = async <Response>(
+  url: string,
+  options?: RequestInit,
+  fetchImpl?: typeof fetch,
+): Promise<Response> => (await send(url, options, undefined, fetchImpl)).json();
 
-export const postJson = async <Answer>(
+export const postJson = async <Response>(
   url: string,
   body: object,
   sentHeaders = headers,
   failureText?: string,
-): Promise<Answer> => {
+): Promise<Response> => {
   const options = { method: REQUEST_METHOD.POST, headers: sentHeaders, body: JSON.stringify(body) };
   return (await send(url, options, failureText)).json();
 };
 
-/** Logs an answer that is no JSON too, so never use it where the answer holds a secret. */
-export const $post = async <Answer>(url: string, body: object, sentHeaders = _headers('show')): Promise<Answer> => {
+/** Logs a response that is no JSON too, so never use it where the response holds a secret. */
+export const $post = async <Response>(url: string, body: object, sentHeaders = _headers('show')): Promise<Response> => {
   const response = await send(url, {
     method: REQUEST_METHOD.POST,
     headers: sentHeaders,
@@ -108,29 +111,29 @@ const callError = (message: string, fields: Partial<ActionError>): ActionError =
   Object.assign(new Error(message), fields);
 
 /**
- * Gives the named record of an answer back, or throws the errors of all its records when it has `Errors` itself. Those
+ * Gives the named record of a response back, or throws the errors of all its records when it has `Errors` itself. Those
  * that stand on nested records alone are for the caller to look at: the service has accepted the request.
  */
-export const _checkApiResponseForErrors = <Answer>(answer: Answer, extraFields?: object): Answer => {
-  if (!hasErrors(answer)) return answer;
-  throw answerError(collectErrors(answer), extraFields);
+export const _checkApiResponseForErrors = <Response>(response: Response, extraFields?: object): Response => {
+  if (!hasErrors(response)) return response;
+  throw responseError(collectErrors(response), extraFields);
 };
 
 /** The same for calls whose answer must be there: an order that nobody confirms has not been made. */
-export const requireAnswer = <Answer>(answer: Answer, extraFields?: object): NonNullable<Answer> => {
-  if (!answer) throw answerError([{ '@Code': -1, $: 'Undefined response object.' }], extraFields);
-  return _checkApiResponseForErrors(answer, extraFields);
+export const requireResponse = <Response>(response: Response, extraFields?: object): NonNullable<Response> => {
+  if (!response) throw responseError([{ '@Code': -1, $: 'Undefined response object.' }], extraFields);
+  return _checkApiResponseForErrors(response, extraFields);
 };
 
-const answerError = (errors: readonly ServiceError[], extraFields?: object) =>
+const responseError = (errors: readonly ServiceError[], extraFields?: object) =>
   callError('API response has errors.', { errors: transformErrors(errors), ...extraFields });
 
 const hasErrors = (value: unknown): value is Required<WithErrors> => isRecord(value) && Boolean(value.Errors);
 
-/** In the order of the levels, so the answer's own come first. Each names the record that it was found on. */
-const collectErrors = (answer: object): ServiceError[] => {
+/** In the order of the levels, so the response's own come first. Each names the record that it was found on. */
+const collectErrors = (response: object): ServiceError[] => {
   const errors: ServiceError[] = [];
-  objectWalker(answer, {
+  objectWalker(response, {
     branch: (name, { parent }) => {
       if (name !== 'Errors' || !hasErrors(parent)) return;
       for (const error of [parent.Errors.Error ?? []].flat()) errors.push({ ...error, parent });
@@ -142,8 +145,8 @@ const collectErrors = (answer: object): ServiceError[] => {
 // Answers that are kept
 
 /** Holds the last ten answers to one kind of call for an hour, and lets equal requests that are under way share one. */
-export class AnswerCache<Answer> extends LruCache<Answer> {
-  private readonly pending = new Map<string, Promise<Answer>>();
+export class ResponseCache<Response> extends LruCache<Response> {
+  private readonly pending = new Map<string, Promise<Response>>();
 
   constructor() {
     super({ max: 10, maxAge: MILLIS_IN.h });
@@ -152,15 +155,15 @@ export class AnswerCache<Answer> extends LruCache<Answer> {
   /** What is held under the key, or what `request` brings. A failed answer is never kept. */
   async load(
     key: string,
-    request: () => Promise<Answer>,
-    isWorthKeeping: (answer: Answer) => boolean = Boolean,
-  ): Promise<Answer> {
+    request: () => Promise<Response>,
+    isWorthKeeping: (response: Response) => boolean = Boolean,
+  ): Promise<Response> {
     const held = this.get(key) || this.pending.get(key);
     if (held) return held;
-    const answer = request();
-    this.pending.set(key, answer);
+    const response = request();
+    this.pending.set(key, response);
     try {
-      const loaded = await answer;
+      const loaded = await response;
       if (isWorthKeeping(loaded)) this.set(key, loaded);
       return loaded;
     } finally {
@@ -171,21 +174,21 @@ export class AnswerCache<Answer> extends LruCache<Answer> {
 
 /** By the kind of call; the key is most often the JSON text of the query. */
 export const cache = {
-  results: new AnswerCache<SearchResult>(),
-  optimizedResults: new AnswerCache<{ SearchResponse?: SearchResponse }>(),
-  fullTextSearchResults: new AnswerCache<FullTextResult>(),
-  suggestions: new AnswerCache<Suggestions>(),
-  airports: new AnswerCache<AirportSuggestions>(),
-  ancillaryData: new AnswerCache<AncillaryElement[] | undefined>(),
-  crossSells: new AnswerCache<CrossSell>(),
-  pages: new AnswerCache<string>(),
-  rateCalendars: new AnswerCache<RateCalendar>(),
-  recentProducts: new AnswerCache<RecentProducts>(),
-  reviewStatistics: new AnswerCache<ReviewStatisticsResult>(),
+  results: new ResponseCache<SearchResult>(),
+  optimizedResults: new ResponseCache<{ SearchResponse?: SearchResponse }>(),
+  fullTextSearchResults: new ResponseCache<FullTextResult>(),
+  suggestions: new ResponseCache<Suggestions>(),
+  airports: new ResponseCache<AirportSuggestions>(),
+  ancillaryData: new ResponseCache<AncillaryElement[] | undefined>(),
+  crossSells: new ResponseCache<CrossSell>(),
+  pages: new ResponseCache<string>(),
+  rateCalendars: new ResponseCache<RateCalendar>(),
+  recentProducts: new ResponseCache<RecentProducts>(),
+  reviewStatistics: new ResponseCache<ReviewStatisticsResult>(),
 };
 
 /** The answer of `resultsFn` to a query, from the cache when it can. `name` stands for the function in the log. */
-export const getCacheableResults = async <Query extends { noCache?: boolean }, Answer>(
+export const getCacheableResults = async <Query extends { noCache?: boolean }, Response>(
   query: Query,
   {
     cacheObj,
@@ -194,23 +197,23 @@ export const getCacheableResults = async <Query extends { noCache?: boolean }, A
     checkResponseForErrorsFn = _checkApiResponseForErrors,
     conditionsFn,
   }: {
-    cacheObj: AnswerCache<Answer>;
-    resultsFn: (query: Query) => Promise<Answer>;
+    cacheObj: ResponseCache<Response>;
+    resultsFn: (query: Query) => Promise<Response>;
     name: string;
-    checkResponseForErrorsFn?: (answer: Answer) => unknown;
-    conditionsFn?: (answer: Answer) => boolean;
+    checkResponseForErrorsFn?: (response: Response) => unknown;
+    conditionsFn?: (response: Response) => boolean;
   },
-): Promise<Answer> => {
+): Promise<Response> => {
   if (query.noCache) return resultsFn(query);
 
   const request = async () => {
-    const answer = await resultsFn(query).catch((error: unknown) => {
+    const response = await resultsFn(query).catch((error: unknown) => {
       logger.error(`Something went wrong while fetching data with ${name}`, error);
       throw error;
     });
     logger.info(`${name}: RESOLVED JSON FROM RESULT`);
-    checkResponseForErrorsFn(answer);
-    return answer;
+    checkResponseForErrorsFn(response);
+    return response;
   };
   return cacheObj.load(JSON.stringify(query), request, conditionsFn);
 };

@@ -27,7 +27,7 @@ test('all that is sold of a type is listed page by page, as the rows of a search
   await expect(getDefaultSearchResults({})).rejects.toThrow('A product type is required');
 });
 
-test('a text is searched for once an hour, and the answer says when it was given', async () => {
+test('a text is searched for once an hour, and the response says when it was given', async () => {
   const found = await getFullTextSearchResultList({ text: 'comet & co' });
   expect(found).toEqual({
     results: [],
@@ -46,9 +46,9 @@ test('fields in which the same text is typed share the suggestions, each under i
   await expect(type('home')).rejects.toThrow('Failed to fetch');
 
   controls.addFault({ call: 'requestTextSearchSuggest', delayMs: 50 });
-  const answers = [...(await Promise.all([type('home'), type('header')])), await type('footer')];
-  expect(answers.map(({ fieldKey }) => fieldKey)).toEqual(['home', 'header', 'footer']);
-  for (const { suggestions } of answers) expect(suggestions[0]).toMatchObject({ Title: 'Paper Comet' });
+  const responses = [...(await Promise.all([type('home'), type('header')])), await type('footer')];
+  expect(responses.map(({ fieldKey }) => fieldKey)).toEqual(['home', 'header', 'footer']);
+  for (const { suggestions } of responses) expect(suggestions[0]).toMatchObject({ Title: 'Paper Comet' });
   expect(controls.requests()).toHaveLength(2);
   expect(await getFullTextSearchSuggestionList({ query: '' })).toEqual({ suggestions: [], query: null });
 });

@@ -39,10 +39,10 @@ export const getFullTextSearchResultList = async ({
   return cache.fullTextSearchResults.load(JSON.stringify({ text, filter, startAtIndex }), async () => {
     const query = queryParams({ start: startAtIndex, q: text, fq: filter });
     const response = await send(`${urls().SEARCH_TEXT}?${query}`, { headers: _headers(productType) });
-    const answer: { TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } } = await response.json();
+    const body: { TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } } = await response.json();
     return {
-      results: answer.TextSearchResponse?.Docs?.Doc ?? [],
-      page: answer.TextSearchResponse?.Page,
+      results: body.TextSearchResponse?.Docs?.Doc ?? [],
+      page: body.TextSearchResponse?.Page,
       query: text,
       serverTime: response.headers.get('Date') ?? undefined,
     };
@@ -86,13 +86,13 @@ export const getFullTextSearchSuggestions = async (
   if (!query) return { suggestions: [], query: null };
   const found = await cacheImpl.suggestions.load(query, async () => {
     const url = `${urls().SEARCH_SUGGESTIONS}?${queryParams({ q: query })}`;
-    const answer = await getJson<{ TextSearchSuggestResponse?: { Docs?: { Doc?: TextDocument[] } } }>(
+    const body = await getJson<{ TextSearchSuggestResponse?: { Docs?: { Doc?: TextDocument[] } } }>(
       url,
       undefined,
       fetchImpl,
     );
     logger.info('getFullTextSearchSuggestions: RESOLVED JSON FROM RESULT');
-    return { suggestions: answer.TextSearchSuggestResponse?.Docs?.Doc ?? [], query };
+    return { suggestions: body.TextSearchSuggestResponse?.Docs?.Doc ?? [], query };
   });
   // The same text can be typed into several fields.
   return { ...found, fieldKey };
@@ -112,13 +112,13 @@ export const getProductOrder = async (query: {
     Products: [productId].flat().map((id) => ({ '@ProductId': id })),
     Skus: [skuId].flat().map((id) => ({ '@SkuId': id })),
   };
-  const answer = await postJson<{ SiteMetricsResponse?: SiteMetricsResponse }>(
+  const body = await postJson<{ SiteMetricsResponse?: SiteMetricsResponse }>(
     urls().SITE_METRICS,
     { SiteMetricsRequest: { ProductParameters } },
     _headers(productType),
   );
-  _checkApiResponseForErrors(answer.SiteMetricsResponse);
-  return transformProductOrder(query, answer);
+  _checkApiResponseForErrors(body.SiteMetricsResponse);
+  return transformProductOrder(query, body);
 };
 
 /** How often products, or those of a type, were looked at lately: on their own page or, with "pqp", at their tickets. */

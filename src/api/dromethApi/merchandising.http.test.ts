@@ -100,8 +100,8 @@ test('quantities are answered in the order asked, also when the first takes long
   controls.addFault({ call: 'updateItemQuantity', delayMs: 50 });
   const ItemId = '1021.202703052000.1.3f9a';
   const quantities = [2, 16, 3].map((Quantity) => ({ ItemId, Quantity }));
-  const answers = await updateItemQuantity({ items: quantities });
-  expect(answers.map(({ UpdateItemQuantityResponse: answer }) => answer?.OrderItem?.['@ItemId'])).toEqual([
+  const responses = await updateItemQuantity({ items: quantities });
+  expect(responses.map(({ UpdateItemQuantityResponse: response }) => response?.OrderItem?.['@ItemId'])).toEqual([
     '1021.202703052000.2.3f9a',
     undefined,
     '1021.202703052000.3.3f9a',

@@ -24,7 +24,7 @@ import { $post, _checkApiResponseForErrors, _headers, cache, getJson, headers, l
 // Lists of products that the seller puts together
 
 export type MerchandisingResult = {
-  /** Absent on the answer to several codes, which has a child for each. */
+  /** Absent on the response to several codes, which has a child for each. */
   '@Code'?: string;
   '@Name'?: string;
   '@MoreProductsLink'?: string;
@@ -44,7 +44,7 @@ export type MerchandisingResult = {
 type ListsByCode = Record<string, MerchandisingResult>;
 type ProductsById = Record<string, Product>;
 
-interface MerchandisingAnswer {
+interface MerchandisingResponse {
   MerchandisingResponse?: WithErrors & { MerchandisingResult?: MerchandisingResult; RefInfo?: RefInfo };
 }
 
@@ -76,7 +76,7 @@ export const getMerchList = async (
 ): Promise<{ merchListsByCode: ListsByCode; refInfoById: ProductsById }> => {
   const { merchListCode, merchListCodes = merchListCode && [merchListCode], rows } = query;
   if (!merchListCodes) throw new Error('Missing merch list code');
-  const { MerchandisingResponse } = await postJson<MerchandisingAnswer>(urls().REQUEST_MERCHANDISING_LIST, {
+  const { MerchandisingResponse } = await postJson<MerchandisingResponse>(urls().REQUEST_MERCHANDISING_LIST, {
     MerchandisingListRequest: {
       '@QueryType': query.queryType ?? 'FROM_PRICE',
       '@ResultGrouping': query.resultGrouping ?? 'DEFAULT',
@@ -125,7 +125,7 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
   const isForDates = crossSellType === 'AVAILABILITY_SEARCH' && startDate && endDate;
 
   return cache.crossSells.load(JSON.stringify(query), async () => {
-    const { MerchandisingResponse } = await postJson<MerchandisingAnswer>(urls().REQUEST_CROSSSELL, {
+    const { MerchandisingResponse } = await postJson<MerchandisingResponse>(urls().REQUEST_CROSSSELL, {
       CrossSellRequest: {
         '@QueryType': crossSellType,
         '@ResultGrouping': query.resultGrouping ?? 'DEFAULT',
@@ -175,7 +175,7 @@ export const _transformMerchRefInfo = ({ Products }: RefInfo = {}): ProductsById
 
 // What shoppers do
 
-/** Reports what a shopper looks at. The body of the answer says nothing. */
+/** Reports what a shopper looks at. The body of the response says nothing. */
 export const userActions = async (sessionId: string, userId: string, body: object): Promise<Response> => {
   const [user, session] = [userId, sessionId].map(encodeURIComponent);
   const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body) };
@@ -337,14 +337,14 @@ export const getRateCalendar = async (query: RateCalendarQuery): Promise<RateCal
     },
   };
   return cache.rateCalendars.load(JSON.stringify(query), async () => {
-    const answer = await postJson<RateCalendar>(urls().REQUEST_RATE_CALENDAR, body, _headers('hotel'));
-    _checkApiResponseForErrors(answer.RateCalendarResponse);
-    return answer;
+    const response = await postJson<RateCalendar>(urls().REQUEST_RATE_CALENDAR, body, _headers('hotel'));
+    _checkApiResponseForErrors(response.RateCalendarResponse);
+    return response;
   });
 };
 
 /** Without an item when the quantity cannot be had. */
-export type ItemQuantityAnswer = { UpdateItemQuantityResponse?: WithErrors & { OrderItem?: OrderItem } };
+export type ItemQuantityResponse = { UpdateItemQuantityResponse?: WithErrors & { OrderItem?: OrderItem } };
 
 /** The same tickets or rooms in other quantities, each with the id that stands for it. */
 export const updateItemQuantity = async ({
@@ -353,10 +353,10 @@ export const updateItemQuantity = async ({
 }: {
   items?: readonly { ItemId?: string; Quantity?: number }[];
   makeClientInfoNodeFn?: () => object;
-}): Promise<ItemQuantityAnswer[]> =>
+}): Promise<ItemQuantityResponse[]> =>
   Promise.all(
     items.map(({ ItemId, Quantity }) =>
-      $post<ItemQuantityAnswer>(urls().UPDATE_ITEM_QUANTITY, {
+      $post<ItemQuantityResponse>(urls().UPDATE_ITEM_QUANTITY, {
         UpdateItemQuantityRequest: { ...makeClientInfoNodeFn(), ItemId, Quantity },
       }),
     ),
@@ -370,7 +370,7 @@ export type AncillaryElement = {
   Properties?: { Property?: { '@Name'?: string; $?: string }[] };
 };
 
-interface AncillaryAnswer {
+interface AncillaryResponse {
   AncillaryDataResponse?: WithErrors & { AncillaryData?: { Elements?: { Element?: AncillaryElement[] } } };
 }
 
@@ -383,8 +383,8 @@ export const getAncillaryData = async ({
   if (!dataName) throw new Error('An ancillary data type is required.');
   return cache.ancillaryData.load(dataName, async () => {
     const body = { AncillaryDataRequest: { AncillaryDataName: dataName } };
-    const answer = await postJson<AncillaryAnswer>(urls().REQUEST_ANCILLARY_DATA, body);
-    return _checkApiResponseForErrors(answer.AncillaryDataResponse)?.AncillaryData?.Elements?.Element;
+    const response = await postJson<AncillaryResponse>(urls().REQUEST_ANCILLARY_DATA, body);
+    return _checkApiResponseForErrors(response.AncillaryDataResponse)?.AncillaryData?.Elements?.Element;
   });
 };
 

@@ -53,8 +53,8 @@ test('a cart is filled, checked and booked; the card comes back cut', async () =
 
 test('an order that costs nothing is booked without payments', async () => {
   const cart = await createCart();
-  const answer = { BookingResponse: { Order: { '@ConfirmationNumber': 'A1' } } };
-  controls.addFault({ call: 'requestBooking', raw: JSON.stringify(answer) });
+  const response = { BookingResponse: { Order: { '@ConfirmationNumber': 'A1' } } };
+  controls.addFault({ call: 'requestBooking', raw: JSON.stringify(response) });
   expect(await bookOrder({}, { Payment: [] }, undefined, cart)).toEqual({
     Order: { '@ConfirmationNumber': 'A1' },
     Payments: { Payment: [] },
@@ -91,7 +91,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['requestPayPalPaymentToken', () => requestPayPalToken(payPal)],
   ['requestPaymentToken', requestPaymentToken],
   ['requestGiftCardInfo', () => requestGiftCardInfo({ GiftCardNumber: '6000000000000050' })],
-])('an empty answer to %s is a failure', async (call, request) => {
+])('an empty response to %s is a failure', async (call, request) => {
   controls.addFault({ call, raw: '{}' });
   await expect(request()).rejects.toMatchObject({ message: 'API response has errors.', errors: [{ code: -1 }] });
 });
@@ -107,10 +107,10 @@ test('a loaded cart that has become dearer comes with the error', async () => {
   expect(await loadCart(undefined)).toEqual({ '@CartId': null, OrderItems: null });
 });
 
-test('a validation can hand on what is wrong with the order, but not an answer without one', async () => {
+test('a validation can hand on what is wrong with the order, but not a response without one', async () => {
   const order = { '@CartId': 'A1', OrderItems: { OrderItem: [tickets] } };
-  const refuse = (answer: object) =>
-    controls.addFault({ call: 'requestOrderValidation', raw: JSON.stringify({ ValidateOrderResponse: answer }) });
+  const refuse = (response: object) =>
+    controls.addFault({ call: 'requestOrderValidation', raw: JSON.stringify({ ValidateOrderResponse: response }) });
   const Errors = { Error: [{ '@Code': '101', $: 'No name' }] };
   const leniently = () => validateOrder(order, { shouldValidateOrderResponse: false });
   refuse({ Errors, Order: order });
@@ -120,8 +120,8 @@ test('a validation can hand on what is wrong with the order, but not an answer w
 });
 
 test.each([
-  ['no answer', { hangUp: true }, { code: 'none' }],
-  ['an empty answer', { status: 502, raw: '' }, { code: 502, systemMessage: 'Response code: 502' }],
+  ['no response', { hangUp: true }, { code: 'none' }],
+  ['an empty response', { status: 502, raw: '' }, { code: 502, systemMessage: 'Response code: 502' }],
   ['errors of the service', { status: 500 }, { code: '400' }],
 ])('a PayPal token that is refused with %s has a text for the shopper', async (_, fault, expected) => {
   controls.addFault({ call: 'requestPayPalPaymentToken', ...fault });

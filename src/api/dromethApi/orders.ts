@@ -18,17 +18,17 @@ import type {
   SkuQuantity,
   WithErrors,
 } from '../types';
-import { _checkApiResponseForErrors, getJson, postJson, qualifierText, requireAnswer } from './core';
+import { _checkApiResponseForErrors, getJson, postJson, qualifierText, requireResponse } from './core';
 
 /*
  * From the cart to the booked order. Bodies hold names and card numbers: never log one.
  */
 
-type OrderAnswer = WithErrors & { Order?: Order };
+type OrderResponse = WithErrors & { Order?: Order };
 
-/** An answer without an order confirms nothing. */
-const orderIn = (answer?: OrderAnswer, extraFields?: object): Order =>
-  _checkApiResponseForErrors(answer, extraFields)?.Order ?? requireAnswer(undefined, extraFields);
+/** A response without an order confirms nothing. */
+const orderIn = (response?: OrderResponse, extraFields?: object): Order =>
+  _checkApiResponseForErrors(response, extraFields)?.Order ?? requireResponse(undefined, extraFields);
 
 // The cart
 
@@ -71,8 +71,13 @@ export const _createOrder = async ({ cartId, orderItems, promoCode }: CartConten
     },
   };
   const failure = `Something went wrong while creating order: ${url}`;
-  const answer = await postJson<{ CreateOrderResponse?: OrderAnswer }>(url + qualifierText(), body, undefined, failure);
-  return transformOrderResponse(orderIn(answer.CreateOrderResponse));
+  const response = await postJson<{ CreateOrderResponse?: OrderResponse }>(
+    url + qualifierText(),
+    body,
+    undefined,
+    failure,
+  );
+  return transformOrderResponse(orderIn(response.CreateOrderResponse));
 };
 
 export const createOrderWithExistingItems = _createOrder;
@@ -91,9 +96,9 @@ export const loadCart = async (cartId?: string | null, skipHttpCache = true): Pr
     client_tag: clientContext && `context_variant:${clientContext}`,
   };
   const url = `${urls().REQUEST_ORDER}?${queryParams(query, true)}`;
-  const { GetOrderResponse: answer } = await getJson<{ GetOrderResponse?: OrderAnswer }>(url);
-  const newCart = transformOrderResponse(answer?.Order);
-  orderIn(answer, { newCart });
+  const { GetOrderResponse: response } = await getJson<{ GetOrderResponse?: OrderResponse }>(url);
+  const newCart = transformOrderResponse(response?.Order);
+  orderIn(response, { newCart });
   return newCart;
 };
 
@@ -123,14 +128,14 @@ export const validateOrder = async (
 ): Promise<Order> => {
   requireItems(cart, 'validating');
   const url = urls().REQUEST_ORDER_VALID + qualifierText();
-  const { ValidateOrderResponse: answer } = await postJson<{ ValidateOrderResponse?: OrderAnswer }>(url, {
+  const { ValidateOrderResponse: response } = await postJson<{ ValidateOrderResponse?: OrderResponse }>(url, {
     ValidateOrderRequest: {
       '@ValidateItemBookingDetails': shouldValidateBookingDetails === false ? false : undefined,
       ...makeClientInfoNode(),
       Order: _buildOrderObject(cart),
     },
   });
-  return shouldValidateOrderResponse || !answer?.Order ? orderIn(answer) : answer.Order;
+  return shouldValidateOrderResponse || !response?.Order ? orderIn(response) : response.Order;
 };
 
 // Booking
@@ -162,11 +167,11 @@ export const bookOrder = async (
       DeclinedOffers: declinedOffers ?? undefined,
     },
   });
-  const { BookingResponse: answer } = await request.catch((error: unknown) => {
+  const { BookingResponse: received } = await request.catch((error: unknown) => {
     throw Object.assign(Object(error), { errors: bookingFailed });
   });
-  const booked = _checkApiResponseForErrors(answer)?.Order ? answer : undefined;
-  const response = requireAnswer(booked, { errors: bookingFailed });
+  const booked = _checkApiResponseForErrors(received)?.Order ? received : undefined;
+  const response = requireResponse(booked, { errors: bookingFailed });
   if (!paid) response.Payments = payments;
   if (response.Payments) cutCardNumbers(response.Payments);
   return response;
@@ -200,10 +205,10 @@ export const requestPayPalToken = async ({
   const request = postJson<{ PayPalPaymentTokenResponse?: PayPalToken }>(urls().REQUEST_PAYPAL_TOKEN, {
     PayPalPaymentTokenRequest: { BuyerEmail, Payment: { Type: 'TOTAL', Amount }, ReturnUrl, CancelUrl },
   });
-  const answer = await request.catch((error: ActionError) => {
+  const response = await request.catch((error: ActionError) => {
     throw Object.assign(error, { errors: error.errors || [payPalFailed(error.httpResponseCode)] });
   });
-  return requireAnswer(answer.PayPalPaymentTokenResponse);
+  return requireResponse(response.PayPalPaymentTokenResponse);
 };
 
 const payPalFailed = (status: Id = 'none'): ErrorRecord => ({
@@ -217,20 +222,20 @@ const payPalFailed = (status: Id = 'none'): ErrorRecord => ({
 
 /** For the payment sheets of the phone. */
 export const requestPaymentToken = async (): Promise<string | undefined> => {
-  const answer = await getJson<{ PaymentTokenResponse?: WithErrors & { Token?: string } }>(
+  const response = await getJson<{ PaymentTokenResponse?: WithErrors & { Token?: string } }>(
     urls().REQUEST_PAYMENT_TOKEN,
   );
-  return requireAnswer(answer.PaymentTokenResponse).Token;
+  return requireResponse(response.PaymentTokenResponse).Token;
 };
 
 export type GiftCardInfo = WithErrors & { GiftCard?: { Number?: string; Balance?: number } };
 
 export const requestGiftCardInfo = async ({ GiftCardNumber }: { GiftCardNumber?: string }): Promise<GiftCardInfo> => {
   if (!GiftCardNumber) throw new Error('Required gift card number value is missing.');
-  const answer = await postJson<{ GiftCardInfoResponse?: GiftCardInfo }>(urls().REQUEST_GIFT_CARD_INFO, {
+  const response = await postJson<{ GiftCardInfoResponse?: GiftCardInfo }>(urls().REQUEST_GIFT_CARD_INFO, {
     GiftCardInfoRequest: { ...makeClientInfoNode(), GiftCardNumber },
   });
-  return requireAnswer(answer.GiftCardInfoResponse);
+  return requireResponse(response.GiftCardInfoResponse);
 };
 
 /** The gift cards on sale, one SKU for each value. */

@@ -135,7 +135,7 @@ test('other dates for a whole type are refused before anything is sent', async (
   expect(sent()).toEqual([]);
 });
 
-test('equal searches share a late answer, each with its own query, and later ones get the very same', async () => {
+test('equal searches share a late response, each with its own query, and later ones get the very same', async () => {
   controls.addFault({ call: 'requestSearch', delayMs: 50 });
   const query = shows();
   const other = { ...query, isDefaultSearchFn: () => true };
@@ -174,7 +174,7 @@ test.each([
     { message: 'Bad server response (status code 502):', errors: '<html>' },
   ],
   ['a broken connection', { hangUp: true }, { message: 'Failed to fetch' }],
-  ['half an answer', { raw: '{"SearchResponse":{"Results":{"Ord' }, { name: 'SyntaxError' }],
+  ['half a response', { raw: '{"SearchResponse":{"Results":{"Ord' }, { name: 'SyntaxError' }],
 ])('%s fails the search for all who wait, and is not kept', async (_, fault, error) => {
   controls.addFault({ call: 'requestSearch', ...fault });
   const query = shows();
@@ -184,7 +184,7 @@ test.each([
   expect(sent()).toHaveLength(2);
 });
 
-test('an answer without rows is given but asked for again', async () => {
+test('a response without rows is given but asked for again', async () => {
   const query = { ...shows(), merchListName: 'opaque_hotels' };
   expect((await getSearchResults(query)).orderItems).toEqual([]);
   await getSearchResults(query);

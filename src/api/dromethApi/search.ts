@@ -24,7 +24,7 @@ import {
   qualifierText,
 } from './core';
 
-interface SearchAnswer {
+interface SearchBody {
   SearchResponse?: SearchResponse;
 }
 
@@ -44,7 +44,7 @@ export const getSearchResults = async (
   const held = cache.results.get(key);
   if (held) return held;
   const result = await cache.results.load(key, request, ({ orderItems }) => Boolean(orderItems?.length));
-  // Callers share an answer, but each has callbacks of its own in its query.
+  // Callers share a response, but each has callbacks of its own in its query.
   return result.query === query ? result : { ...result, query };
 };
 
@@ -53,10 +53,10 @@ const requestSearchResults = async (query: SearchQuery, productType?: string): P
   logger.info('getSearchResults: executing new fetch for:', query);
   const url = urls().SEARCH_RESULTS + (query.qsOverride ?? qualifierText());
   // This search takes a list of requests, and answers with a single record.
-  const answer = await $post<SearchAnswer>(url, [{ SearchRequest }], _headers(query.productType ?? productType));
+  const body = await $post<SearchBody>(url, [{ SearchRequest }], _headers(query.productType ?? productType));
   logger.info('getSearchResults: RESOLVED JSON FROM RESULT');
-  mergeSearchCategoriesInSearchResponse(_checkApiResponseForErrors(answer.SearchResponse));
-  return { ...transformSearchResults(query, answer), query };
+  mergeSearchCategoriesInSearchResponse(_checkApiResponseForErrors(body.SearchResponse));
+  return { ...transformSearchResults(query, body), query };
 };
 
 /** All that is found comes on one page. */
@@ -157,7 +157,7 @@ export const getOptimizedSearchResults = async <Query extends OptimizedQuery>(
     cacheObj,
     resultsFn: doOptimizedRequestSearch,
     name: 'doOptimizedRequestSearch',
-    conditionsFn: (answer) => Boolean(answer.SearchResponse?.Results?.OrderItem?.length),
+    conditionsFn: (body) => Boolean(body.SearchResponse?.Results?.OrderItem?.length),
   });
   return { query, ...SearchResponse };
 };
@@ -165,7 +165,7 @@ export const getOptimizedSearchResults = async <Query extends OptimizedQuery>(
 export const doOptimizedRequestSearch = async (
   query: OptimizedQuery,
   { baseUrl = urls().SEARCH_RESULTS, fetchFn = fetch, validateResponseFn = _checkForValidResponse } = {},
-): Promise<SearchAnswer> => {
+): Promise<SearchBody> => {
   const { method = REQUEST_METHOD.POST } = query;
   if (method !== REQUEST_METHOD.GET && method !== REQUEST_METHOD.POST) {
     throw new Error('Unsuppored request method specified.');

@@ -2,19 +2,19 @@ import { fetch } from '@/core/fetch';
 import { REQUEST_METHOD } from '../api.constants';
 import { makeClientInfoNode } from '../requestNodes';
 import { urls } from '../service.urls';
-import { normalizeSeatResponse, type SeatAnswer } from '../transforms/seats';
+import { normalizeSeatResponse, type SeatResponse } from '../transforms/seats';
 import type { Id, SeatingInfo, SeatingState } from '../types';
 import { $post, headers } from './core';
 
 /*
- * Seats of shows. What is wrong with a ticket type's seats stands on that ticket type, not on the answer. A call that is
+ * Seats of shows. What is wrong with a ticket type's seats stands on that ticket type, not on the response. A call that is
  * about nothing gives an empty record at once, so that the store does not show it as under way.
  */
 
 type Seating = Promise<SeatingState> | Partial<SeatingState>;
 
 const askSeats = async (url: string, body: object): Promise<SeatingState> =>
-  normalizeSeatResponse(await $post<SeatAnswer>(url, body));
+  normalizeSeatResponse(await $post<SeatResponse>(url, body));
 
 export const getSeatAvailability = ({ skus = [] }: { skus?: readonly { ItemId?: string }[] }): Seating =>
   skus.length === 0
@@ -54,10 +54,10 @@ export const unassignSeats = ({ skus = [] }: { skus?: readonly { itemId?: string
       });
 
 /** Without `Seats` when the service refuses. */
-export type SeatRelockAnswer = { SeatRelockResponse?: { SeatingInfo?: SeatingInfo[] } };
+export type SeatRelockResponse = { SeatRelockResponse?: { SeatingInfo?: SeatingInfo[] } };
 
 /** Holds the seats of an item for longer; the item gets a new id. Any answer is given back, whatever its status. */
-export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<SeatRelockAnswer> => {
+export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<SeatRelockResponse> => {
   const body = { SeatRelockRequest: { RelockStrategy: { RelockAll: { ItemId: itemId } } } };
   const response = await fetch(urls().SEAT_RELOCK, {
     method: REQUEST_METHOD.POST,

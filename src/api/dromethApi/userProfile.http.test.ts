@@ -66,7 +66,7 @@ test('a forgotten password is replaced with the key of the mail', async () => {
   expect(await tokenOf('ben@example.com', 'Another-1')).toBeTruthy();
 });
 
-test('a registration gives the refusal, or what is wrong with the answer, as its result', async () => {
+test('a registration gives the refusal, or what is wrong with the response, as its result', async () => {
   const profile = { EmailAddresses: { EmailAddress: { '@EmailAddress': 'ann@example.com', '@Type': 'USERNAME' } } };
   const register = () => registerProfileWithData({ username: 'ann@example.com', password: 'x', profile });
   expect(await register()).toMatchObject({ Errors: { Error: { Description: expect.any(String) } } });

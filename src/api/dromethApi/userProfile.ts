@@ -19,7 +19,7 @@ import { _checkApiResponseForErrors, logger, send } from './core';
  */
 
 /** What the service may answer to any of these calls. */
-export type ProfileAnswer = WithErrors & {
+export type ProfileResponse = WithErrors & {
   '@xmlns'?: string;
   AccessToken?: string;
   /** When the access token runs out. */
@@ -30,7 +30,7 @@ export type ProfileAnswer = WithErrors & {
 
 // Signing in
 
-export const loginWithCreds = async (username?: string, password?: string): Promise<ProfileAnswer> => {
+export const loginWithCreds = async (username?: string, password?: string): Promise<ProfileResponse> => {
   if (!username || !password) throw new Error('Required credentials value is missing.');
   return ask(urls().REQUEST_LOGIN, 'LoginResponse', {
     LoginRequest: { Credentials: { UserCredentials: { '@Username': username, '@Password': password } } },
@@ -46,7 +46,7 @@ export type ThirdPartyAccount = {
   secondaryToken?: string;
 };
 
-export const loginWithThirdPartyToken = async (account: ThirdPartyAccount): Promise<ProfileAnswer> => {
+export const loginWithThirdPartyToken = async (account: ThirdPartyAccount): Promise<ProfileResponse> => {
   if (!account.id || !account.accessToken) throw new Error('Required facebook credentials info is missing.');
   return ask(urls().REQUEST_LOGIN, 'LoginResponse', {
     LoginRequest: { Credentials: { ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) } },
@@ -69,7 +69,7 @@ export const linkThirdPartyAccount = async (
   id: string,
   accessToken: string,
   thirdPartyType?: string,
-): Promise<ProfileAnswer> =>
+): Promise<ProfileResponse> =>
   ask(urls().REQUEST_LOGIN, 'LinkThirdPartyAccountResponse', {
     LinkThirdPartyAccountRequest: {
       ThirdPartyCredentials: _makeThirdPartyCredentialsNode({ id, accessToken, thirdPartyType }),
@@ -87,7 +87,7 @@ export type NewProfile = {
   PhoneNumbers?: { PhoneNumber?: { '@PhoneNumber'?: string; '@Type'?: string } };
 };
 
-/** Gives every answer, a refusal or an error page too: look at its `Errors`. */
+/** Gives every response, a refusal or an error page too: look at its `Errors`. */
 export const registerProfileWithData = async ({
   username,
   password,
@@ -96,7 +96,7 @@ export const registerProfileWithData = async ({
   username?: string;
   password?: string;
   profile?: NewProfile;
-}): Promise<ProfileAnswer> => {
+}): Promise<ProfileResponse> => {
   if (!username || !password || !profile) throw new Error('Required credentials value is missing.');
   const url = urls().REQUEST_REGISTER_PROFILE;
   const request = envelope({
@@ -123,17 +123,17 @@ export const registerWithThirdPartyAccount = async (
     first_name?: string;
     last_name?: string;
   },
-): Promise<UserProfile & Omit<ProfileAnswer, 'UserProfile'>> => {
+): Promise<UserProfile & Omit<ProfileResponse, 'UserProfile'>> => {
   if (!account) throw new Error('Required credentials object is missing.');
   const { email, firstName = account.first_name, lastName = account.last_name } = account;
-  const answer = await ask(urls().REQUEST_LOGIN, 'UserProfileResponse', {
+  const body = await ask(urls().REQUEST_LOGIN, 'UserProfileResponse', {
     RegisterProfileRequest: {
       Credentials: { ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) },
       UserProfile: { '@FirstName': firstName, '@LastName': lastName, EmailAddresses: emailAddresses(email) },
       VerificationUrl: urls().REQUEST_LOGIN,
     },
   });
-  const { UserProfile: profile, ...others } = transformUserProfileFromSOAPResponse(answer);
+  const { UserProfile: profile, ...others } = transformUserProfileFromSOAPResponse(body);
   return { ...profile, ...others };
 };
 
@@ -179,8 +179,8 @@ export const updateUserProfile = async ({
 /** Nothing when there are none. */
 export const getUserProfileOrders = async (accessToken?: string): Promise<ProfileOrder[] | undefined> => {
   const request = { GetOrdersRequest: { '@AccessToken': required(accessToken) } };
-  const answer = await ask(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', request, 'text/xml; charset=utf-8');
-  return answer.Orders?.Order;
+  const body = await ask(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', request, 'text/xml; charset=utf-8');
+  return body.Orders?.Order;
 };
 
 const required = (accessToken?: string): string => {
@@ -205,12 +205,12 @@ export const forgotPasswordRequest = async ({
 }: {
   email?: string;
   verificationUrl?: string;
-}): Promise<ProfileAnswer & { email: string; verificationUrl: string }> => {
+}): Promise<ProfileResponse & { email: string; verificationUrl: string }> => {
   if (!email || !verificationUrl) throw new Error('Required values email and verification url are missing.');
-  const answer = await ask(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
+  const body = await ask(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
     ForgotPasswordRequest: { '@EmailAddress': email, '@VerificationUrl': verificationUrl },
   });
-  return { ...answer, email, verificationUrl };
+  return { ...body, email, verificationUrl };
 };
 
 /** The key stands in the link of that mail. */
@@ -220,7 +220,7 @@ export const resetPasswordRequest = async ({
 }: {
   resetKey?: string;
   password?: string;
-}): Promise<ProfileAnswer> => {
+}): Promise<ProfileResponse> => {
   if (!resetKey || !password) throw new Error('Required values resetKey and password are missing.');
   return ask(urls().REQUEST_LOGIN, 'ResetPasswordResponse', {
     ResetPasswordRequest: { '@ResetKey': resetKey, '@NewPassword': password },
@@ -237,7 +237,7 @@ const ask = async (
   answerName: string,
   request: ProfileRequest,
   contentType?: string,
-): Promise<ProfileAnswer> => {
+): Promise<ProfileResponse> => {
   const response = await send(url, envelope(request, contentType));
   return _checkApiResponseForErrors(await readAnswer(response, answerName));
 };
@@ -280,11 +280,11 @@ export const _createSoapRequest = (request: ProfileRequest): string => {
 const orders = 'Envelope.Body.GetOrdersResponse.Orders.Order';
 const lists = [orders, `${orders}.OrderItems.OrderItem`, `${orders}.OrderItems.OrderItem.TicketingInfo.Tickets.Ticket`];
 
-/** An error page, a fault of the service and half an answer are all no answer. */
-const readAnswer = async (response: Response, name: string): Promise<ProfileAnswer> => {
-  const read = fromXml<{ Envelope?: { Body?: Record<string, ProfileAnswer | ''> } }>(await response.text(), lists);
-  const answer = read?.Envelope?.Body?.[name];
-  if (answer === undefined) return { Errors: { Error: { '@Code': -1, $: 'Undefined response object.' } } };
-  // An element without content is an answer too.
-  return answer || {};
+/** An error page, a fault of the service and half a response are all no response. */
+const readAnswer = async (response: Response, name: string): Promise<ProfileResponse> => {
+  const read = fromXml<{ Envelope?: { Body?: Record<string, ProfileResponse | ''> } }>(await response.text(), lists);
+  const body = read?.Envelope?.Body?.[name];
+  if (body === undefined) return { Errors: { Error: { '@Code': -1, $: 'Undefined response object.' } } };
+  // An element without content is a response too.
+  return body || {};
 };

@@ -1,6 +1,6 @@
 import type { SeatRecord, ServiceSeat } from '@/api/types';
 
-/** "101-B-9": section, row and seat, by which the drawn seat map names a seat. Takes either form of a seat record. */
+/** "101-B-9": section, row and seat, by which the rendered seat map names a seat. Takes either form of a seat record. */
 export const getSeatKey = (seat: ServiceSeat & SeatRecord): string =>
   [
     seat.SectionCode ?? seat.sectionCode ?? without('section', seat.SectionName ?? seat.sectionName),

@@ -53,7 +53,7 @@ test.each([
 ])('a restaurant costs %s', (_, Value, texts, expected, detailsLeft) => {
   const Category = Object.entries(texts).map(([code, text]) => ({ '@Code': code, ShortDescription: text }));
   const product = { Content: { Details: { Detail: [{ Name: 'Price Range', Value }] }, Categories: { Category } } };
-  const answer = { CatalogResponse: { ProductTypes: { ProductType: [{ Products: { Product: [product] } }] } } };
-  expect(transformCatalogProduct(answer)).toMatchObject({ ...expected, ReservationRecommendation: 'Not Applicable' });
+  const response = { CatalogResponse: { ProductTypes: { ProductType: [{ Products: { Product: [product] } }] } } };
+  expect(transformCatalogProduct(response)).toMatchObject({ ...expected, ReservationRecommendation: 'Not Applicable' });
   expect(product.Content.Details.Detail).toHaveLength(detailsLeft);
 });

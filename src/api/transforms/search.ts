@@ -147,7 +147,7 @@ export interface CategoryMap {
   categoryGroupsById: ReadonlyMap<Id | undefined, CategoryGroup>;
 }
 
-/** Made once for each answer. */
+/** Made once for each response. */
 export const getCategoryMap = oncePerRecord(({ Categories, CategoryGroups }: RefInfo): CategoryMap => ({
   categoriesById: new Map(Categories?.Category?.map((category) => [category['@Id'], category])),
   categoryGroupsById: new Map(CategoryGroups?.CategoryGroup?.map((group) => [group['@Id'], group])),
@@ -243,7 +243,7 @@ const detailFieldsOf = ({ Details }: Content): Record<string, string | undefined
   return fields;
 };
 
-/** The names of a product's categories, the most important first. Those that the answer does not explain are left out. */
+/** The names of a product's categories, the most important first. Those that the response does not explain are left out. */
 const categoryFieldsOf = ({ Categories }: Content, categoryMap?: CategoryMap) => {
   const names: string[] = [];
   const ids: Id[] = [];
@@ -301,13 +301,13 @@ export type CatalogResponse = WithErrors & {
   RefInfo?: RefInfo;
 };
 
-export interface CatalogAnswer {
+export interface CatalogBody {
   CatalogResponse?: CatalogResponse;
   /** When the service answered, by its own clock. */
   ServerTime?: string;
 }
 
-export const firstProductOf = ({ CatalogResponse }: CatalogAnswer): Product =>
+export const firstProductOf = ({ CatalogResponse }: CatalogBody): Product =>
   CatalogResponse?.ProductTypes?.ProductType?.[0]?.Products?.Product?.[0] ?? {};
 
 export const getCatalogProductSkus = ({ Skus }: Product): Record<Id, SkuInfo> =>
@@ -321,11 +321,11 @@ export const getCatalogProductSkus = ({ Skus }: Product): Record<Id, SkuInfo> =>
 const PRICE_RANGE = /^\$\d+\sto\s\$\d+$/;
 
 /** A product that is not sold here, such as a restaurant, with what a meal costs and whether to reserve. */
-export const transformCatalogProduct = (answer: CatalogAnswer): ProductInfo => {
-  const product = firstProductOf(answer);
+export const transformCatalogProduct = (body: CatalogBody): ProductInfo => {
+  const product = firstProductOf(body);
   const summary = flattenAndMapProductInfo({
     productInfo: product,
-    categoryMap: getCategoryMap(answer.CatalogResponse?.RefInfo ?? {}),
+    categoryMap: getCategoryMap(body.CatalogResponse?.RefInfo ?? {}),
   });
   const reservations = summary.ProductCategoriesByGroupCode?.RESERVATIONS ?? [];
   return {
@@ -338,7 +338,7 @@ export const transformCatalogProduct = (answer: CatalogAnswer): ProductInfo => {
         : 'Not Applicable',
     ProductOrderCount: 0,
     PromotionId: '',
-    ServerTime: answer.ServerTime,
+    ServerTime: body.ServerTime,
   };
 };
 

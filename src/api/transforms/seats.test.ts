@@ -28,7 +28,7 @@ const info = (key: string, { assigned, available, unavailable }: Listed): Seatin
 });
 
 test('a seat stays with the ticket type that holds it, though another lists it as unavailable', () => {
-  const answer = {
+  const response = {
     SeatAssignmentResponse: {
       SeatingInfo: [
         info('K1', { assigned: [seat(1)], available: [seat(2)] }),
@@ -36,7 +36,7 @@ test('a seat stays with the ticket type that holds it, though another lists it a
       ],
     },
   };
-  expect(normalizeSeatResponse(answer)).toEqual({
+  expect(normalizeSeatResponse(response)).toEqual({
     dateTimes: { '20270305-1930': ['K1', 'K2'] },
     ticketTypes: {
       K1: expect.objectContaining({ itemId: 'item-K1', assignedSeats: [1], availableSeats: [2], unavailableSeats: [] }),
@@ -60,7 +60,7 @@ test('a place with a new id keeps the ticket types under which it was on offer',
   expect(seatSvgKeyMap).toEqual({ 'A-B-7': 2 });
 });
 
-test('an answer without seats, or with seats of nothing, gives nothing', () => {
+test('a response without seats, or with seats of nothing, gives nothing', () => {
   const nothing = { dateTimes: {}, ticketTypes: {}, seats: {}, seatSvgKeyMap: {}, allAssignedSeats: {} };
   expect(normalizeSeatResponse({})).toEqual(nothing);
   expect(normalizeSeatResponse({ response: { SeatingInfo: [{ ItemId: 'x' }] } })).toEqual(nothing);

@@ -5,8 +5,8 @@ import type { Id, SeatingInfo, SeatingState, SeatRecord, ServiceSeat } from '../
 
 type SeatingResponse = { SeatingInfo?: SeatingInfo[] };
 
-/** An answer of the seat calls, or what stands in one. */
-export type SeatAnswer = {
+/** A response of the seat calls, or what stands in one. */
+export type SeatResponse = {
   SeatAvailabilityResponse?: SeatingResponse;
   SeatAssignmentResponse?: SeatingResponse;
   SeatUnassignmentResponse?: SeatingResponse;
@@ -15,10 +15,10 @@ export type SeatAnswer = {
 };
 
 /** Ticket types and their seats by id. A seat can be on offer under several ticket types, but one at most holds it. */
-export const normalizeSeatResponse = (answer: SeatAnswer): SeatingState => {
-  const { seatingInfo, SeatAvailabilityResponse, SeatAssignmentResponse, SeatUnassignmentResponse } = answer;
+export const normalizeSeatResponse = (body: SeatResponse): SeatingState => {
+  const { seatingInfo, SeatAvailabilityResponse, SeatAssignmentResponse, SeatUnassignmentResponse } = body;
   const response =
-    answer.response ?? SeatAvailabilityResponse ?? SeatAssignmentResponse ?? SeatUnassignmentResponse ?? {};
+    body.response ?? SeatAvailabilityResponse ?? SeatAssignmentResponse ?? SeatUnassignmentResponse ?? {};
   const seating: SeatingState = { dateTimes: {}, ticketTypes: {}, seats: {}, seatSvgKeyMap: {}, allAssignedSeats: {} };
   for (const info of seatingInfo ?? response.SeatingInfo ?? []) addTicketType(seating, info);
   return seating;

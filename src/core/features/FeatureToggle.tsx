@@ -4,13 +4,13 @@ import { getFeature } from './featureToggle.selectors';
 
 interface FeatureToggleProps<Props extends object> {
   enabled: boolean;
-  /** Handed on to the component that is drawn. */
+  /** Handed on to the component that is rendered. */
   ownProps: Props;
   Component?: ComponentType<Props>;
   AltComponent?: ComponentType<Props>;
 }
 
-/** `featureToggle(FLAG)(A, B)` is a component that draws A while the flag is on, else B. Either can be left out. */
+/** `featureToggle(FLAG)(A, B)` is a component that renders A while the flag is on, else B. Either can be left out. */
 export const featureToggle =
   (flagId: string) =>
   <Props extends object>(Component?: ComponentType<Props>, AltComponent?: ComponentType<Props>) =>

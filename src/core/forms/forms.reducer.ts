@@ -17,7 +17,7 @@ const logger = createLogger('orbel-app-retail-travel.forms.reducer');
 
 /**
  * Changes the form that an action carries. Its values and errors change only while they are still the very maps that the
- * sender read: what was overtaken is dropped.
+ * sender read: what was stale is dropped.
  */
 const inForm =
   <Payload extends { form: FormState }>(
@@ -51,7 +51,7 @@ const failAll =
 
 const withStatus = ({ meta }: FormState, status: FormStatus) => (meta.status === status ? meta : { ...meta, status });
 
-/** The same map when it holds that value already, so that nobody redraws. */
+/** The same map when it holds that value already, so that nobody renders again. */
 const withEntry = (map: FormValues, key: string, value: unknown) =>
   map[key] === value ? map : { ...map, [key]: value };
 

@@ -4,7 +4,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { parsePersonalName } from '@/platform/personalName';
 import { makeForms, STATUS, type FormSelector, type FormState, type FormValues } from './forms.constants';
 
@@ -37,7 +37,7 @@ export const forgotPasswordForm: FormSelector = (state) => forms(state).forgotPa
 export const resetPasswordForm: FormSelector = (state) => forms(state).resetPassword;
 
 /** The form of a product type's search: always the same function for a type. A type without a search has an empty one. */
-export const searchWidgetForm = rememberEach((productType: ProductType): FormSelector => (state) => {
+export const searchWidgetForm = memoizeEach((productType: ProductType): FormSelector => (state) => {
   const byName: Readonly<Record<string, FormState>> = forms(state);
   return byName[`${productType}:searchWidget`] ?? emptyForm;
 });
@@ -194,7 +194,7 @@ export const searchWidgetFormValues = (state: AppState, { id }: { id: ProductTyp
   sameForEqual(searchWidgetForm(id)(state).values);
 
 const occupantsByRoom = oncePerRecord((values: FormValues) =>
-  rememberEach((roomIndex: number | string) => ({
+  memoizeEach((roomIndex: number | string) => ({
     adultCount: Number(values[`room${roomIndex}AdultCount`]) || 0,
     childCount: Number(values[`room${roomIndex}ChildCount`]) || 0,
   })),

@@ -39,7 +39,7 @@ test('writes that nobody waits for all last, and reach no other form', async () 
   expect({ ...forms(), login: before.login }).toEqual(before);
 });
 
-test('what changes nothing redraws nothing', async () => {
+test('what changes nothing renders again nothing', async () => {
   const { dispatch, forms } = await openForms();
   dispatch(updateFormFieldValue(loginForm, 'email', 'ann@example.com'));
   const before = forms();
@@ -53,7 +53,7 @@ test('what changes nothing redraws nothing', async () => {
   expect(forms()).toBe(before);
 });
 
-test('a reset that was overtaken by typing leaves the text, but takes effect on the status', async () => {
+test('a reset that was stale by typing leaves the text, but takes effect on the status', async () => {
   const { dispatch, login } = await openForms();
   const read = login();
   dispatch(updateFormFieldValue(loginForm, 'email', 'ann@example.com'));

@@ -12,7 +12,7 @@ interface WaitingSave {
 }
 
 /**
- * Of a burst of saves only the last is written, `milliseconds` after it was asked for. The others fail. So does what a slow
+ * Of a debounced of saves only the last is written, `milliseconds` after it was asked for. The others fail. So does what a slow
  * storage has no time for: it gets one save at a time, and then the latest.
  *
  * Every action asks for a save. It moves the time at which the save is due and leaves the timer alone: replacing that

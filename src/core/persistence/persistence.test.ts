@@ -191,7 +191,7 @@ test('a storage slower than the shopper gets one save at a time, and then the la
   expect(written).toEqual([{ n: 1 }, { n: 4 }]);
 });
 
-test('of a burst only the last state is saved, a second after it was asked for', async () => {
+test('of a debounced only the last state is saved, a second after it was asked for', async () => {
   jest.useFakeTimers();
   const save = jest.fn(async () => undefined);
   const engine = debounceDecorator({ load: async () => ({}), save });

@@ -108,7 +108,7 @@ export const MOTION = {
 } as const;
 
 /**
- * The real face for a weight. Text is drawn with it and without `fontWeight`, since a phone would make up its own bold
+ * The real face for a weight. Text is rendered with it and without `fontWeight`, since a phone would make up its own bold
  * on top.
  */
 export const fontFace = (weight: TextStyle['fontWeight'] = 'normal'): FontFace => {

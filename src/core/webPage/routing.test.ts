@@ -24,7 +24,7 @@ test('every route that was entered is remembered, and entering the current one a
   expect(currentRouteReducer(currentRoute, currentRouteChanged({ name: 'c', path: '/other' }))).toBe(currentRoute);
 });
 
-test('what is read from the location of a page has an answer without one', () => {
+test('what is read from the location of a page has a response without one', () => {
   const read = (locationBeforeTransitions: RoutingLocation | null) => {
     const state = { routing: { locationBeforeTransitions } } as AppState;
     return [queryParamsSelector, successFromFacebookSelector, isBillingPage, routingLocationPathNameSelector].map(

@@ -6,7 +6,7 @@ interface Props {
   children: () => ReactElement;
 }
 
-/** Draws the app under the experiments of this start. None is applied yet. */
+/** Renders the app under the experiments of this start. None is applied yet. */
 export function ExperimentProvider({ children }: Props) {
   return children();
 }

@@ -3,7 +3,7 @@ import { jsx } from 'react/jsx-runtime';
 import { logger, type Modifier } from './registry';
 
 /**
- * Draws one element as the modifiers change it, the first one innermost. Written without JSX: elements that are made
+ * Renders one element as the modifiers change it, the first one innermost. Written without JSX: elements that are made
  * here must not be changed in their turn.
  */
 export function ModifierHost({ components, children }: { components: readonly Modifier[]; children: ReactElement }) {

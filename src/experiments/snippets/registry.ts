@@ -3,7 +3,7 @@ import { createLogger } from '@/core/logger/logger';
 
 export const logger = createLogger('orbel-app-adnz-native:AppProvider');
 
-/** A component that gets the element which it changes as its child, and draws it in another way or not at all. */
+/** A component that gets the element which it changes as its child, and renders it in another way or not at all. */
 export type Modifier = ComponentType<{ children: ReactElement }> & { __snippet_key?: string };
 
 /**

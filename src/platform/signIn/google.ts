@@ -22,8 +22,8 @@ export const googleKit = {
   /** Nobody when the shopper cancels. Other failures carry the kit's `code`. */
   async signIn(): Promise<GoogleUser | undefined> {
     await GoogleSignin.hasPlayServices();
-    const answer = await GoogleSignin.signIn();
-    return answer.type === 'success' ? answer.data.user : undefined;
+    const response = await GoogleSignin.signIn();
+    return response.type === 'success' ? response.data.user : undefined;
   },
 
   isSignedIn: async (): Promise<boolean> => GoogleSignin.hasPreviousSignIn(),

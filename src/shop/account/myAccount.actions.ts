@@ -61,7 +61,7 @@ export const registerWithThirdPartyAccount = createAction(
   (info) => ({ thirdPartyInfo: { ...info } }),
 );
 
-/** A refusal is no failure: it stands in the answer's `Errors`. */
+/** A refusal is no failure: it stands in the response's `Errors`. */
 export const registerProfileAction = createAction(
   CONSTANTS.REGISTER_USER,
   (registration: Registration) => api.registerProfileWithData(registration),

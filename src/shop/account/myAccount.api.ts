@@ -17,8 +17,8 @@ export {
 
 /** The answer keeps what the kit has told of the shopper: its token serves to sign in again. */
 export const loginWithThirdPartyToken = async <Info extends dromethApi.ThirdPartyAccount>(info: Info) => {
-  const answer = await dromethApi.loginWithThirdPartyToken(info);
-  return { ...answer, ...info, thirdPartyType: info.thirdPartyType };
+  const response = await dromethApi.loginWithThirdPartyToken(info);
+  return { ...response, ...info, thirdPartyType: info.thirdPartyType };
 };
 
 export const registerWithThirdPartyAccount = async <
@@ -26,6 +26,6 @@ export const registerWithThirdPartyAccount = async <
 >(
   info: Info,
 ) => {
-  const answer = await dromethApi.registerWithThirdPartyAccount(info);
-  return { ...answer, ...info };
+  const response = await dromethApi.registerWithThirdPartyAccount(info);
+  return { ...response, ...info };
 };

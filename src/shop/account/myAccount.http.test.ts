@@ -157,8 +157,8 @@ test('whoever logs out while answers are under way is gone, and stays gone', asy
   type(profileForm, { firstName: 'Ann' });
   for (const call of ['GetUserProfileRequest', 'GetOrdersRequest']) controls.addFault({ call, delayMs: 100 });
   controls.addFault({ call: 'UpdateProfileRequest', delayMs: 100, status: 500 });
-  const answers = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
-  const arrived = Promise.all(answers.map((answer) => dispatch(answer)));
+  const responses = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
+  const arrived = Promise.all(responses.map((response) => dispatch(response)));
   await new Promise((resolve) => setTimeout(resolve, 50));
 
   jest.spyOn(googleKit, 'isSignedIn').mockRejectedValue(new Error('No Google here'));
@@ -191,8 +191,8 @@ test('a renewal that still waits for its kit leaves alone who has signed in sinc
   await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
   waitForTomorrow();
   let answerOfKit = (_: boolean) => {};
-  const answer = new Promise<boolean>((resolve) => (answerOfKit = resolve));
-  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(answer);
+  const response = new Promise<boolean>((resolve) => (answerOfKit = resolve));
+  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(response);
   const arrived = dispatch(native.getUserProfileNative());
   await new Promise((resolve) => setTimeout(resolve));
   await dispatch(native.logoutNative());

@@ -1,4 +1,4 @@
-import type { ProfileAnswer, ThirdPartyAccount } from '@/api/dromethApi';
+import type { ProfileResponse, ThirdPartyAccount } from '@/api/dromethApi';
 import type { ErrorRecord, OneOrMany, ProfileOrder, ServiceDateTime, UserProfile } from '@/api/types';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
@@ -43,12 +43,12 @@ export interface AccountState {
   loginReturnUrl?: string;
   accessToken?: string;
   accessTokenExpiration?: ServiceDateTime;
-  thirdPartyInfo?: ThirdPartyInfo & ProfileAnswer;
+  thirdPartyInfo?: ThirdPartyInfo & ProfileResponse;
   userProfile?: UserProfile & Request;
   memberDealsSignup: Request;
   /** In dollars, by product type. */
   lowestPriceSeen: Readonly<Record<string, number>>;
-  userRegisterResult?: ProfileAnswer & Request;
+  userRegisterResult?: ProfileResponse & Request;
   orders: Request & { orderItems?: OneOrMany<ProfileOrder> };
   password: Request & { email?: string; verificationUrl?: string };
   /** Of the last login that failed. They only count while `status` is "error". */
@@ -83,20 +83,20 @@ const logError = (state: AccountState, action: FailedAction) => logger.error(`${
 const logReason = (state: AccountState, { type, payload }: FailedAction) =>
   logger.error(`${type} error`, state, payload);
 
-/** An answer that never came through, such as an error page, is no list of errors. */
+/** A response that never came through, such as an error page, is no list of errors. */
 const errorsOf = ({ payload }: FailedAction): readonly ErrorRecord[] | undefined =>
   Array.isArray(payload?.errors) ? payload.errors.filter(isErrorRecord) : undefined;
 
 const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) && isRecord(entry.messageDef);
 
 /**
- * Whether an answer is for a shopper who has left since, so that it must not bring name, cards and orders back. A token
- * that was renewed during the request is no reason: then the account still waits for the answer.
+ * Whether a response is for a shopper who has left since, so that it must not bring name, cards and orders back. A token
+ * that was renewed during the request is no reason: then the account still waits for the response.
  */
 const isForAnother = ({ accessToken }: AccountState, part: Request | undefined, askedWith?: string) =>
   askedWith !== accessToken && part?.status !== PROCESSING;
 
-/** Whether a later request has been answered meanwhile: the failure of this one must not take its answer away. */
+/** Whether a later request has been answered meanwhile: the failure of this one must not take its response away. */
 const isAnswered = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;
 
 const login = {

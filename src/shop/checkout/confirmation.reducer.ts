@@ -10,5 +10,5 @@ declare module '@/core/store/state' {
 
 const none: BookingResponse = {};
 
-/** The service's answer to the last booking. */
+/** The service's response to the last booking. */
 export const confirmationReducer = handleActions<BookingResponse>({ [RESET_CONFIRMATION]: () => none }, none);

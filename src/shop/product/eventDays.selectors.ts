@@ -61,7 +61,7 @@ export const getEventItemList = (
   });
 };
 
-/** The first list made for the held items stays: its timers must not jump from one drawing to the next. */
+/** The first list made for the held items stays: its timers must not jump from one rendering to the next. */
 const onceForItems = createSelector([getEventItems], (items) => {
   let held: readonly EventDate[] | undefined;
   return (make: (items: readonly EventItem[]) => readonly EventDate[]) => (held ??= make(items));

@@ -7,7 +7,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { lowestPriceSeenSelector } from '@/shop/account/myAccount.selectors';
 import { compareFnFactory } from '@/shop/search/requestSearchResults/search.sorts';
 import {
@@ -151,7 +151,7 @@ export const getFromPricing = createSelector(
 );
 
 const itemPricing = createSelector([byItemId], (items) =>
-  rememberEach(
+  memoizeEach(
     ({ itemId, fee }: { itemId?: string; fee?: number }) => pricingOf(items.get(itemId) ?? EMPTY_RECORD, fee),
     ({ itemId, fee }) => `${itemId}:${fee}`,
   ),
@@ -174,7 +174,7 @@ export const isLowestPriceSeen = (state: AppState, props?: WithFee): boolean => 
 const percent = (value = 0): number | undefined => Math.floor(value) || undefined;
 
 const soldPercents = createSelector([byItemId], (items) =>
-  rememberEach((itemId?: string) => {
+  memoizeEach((itemId?: string) => {
     const { Capacity, '@IsAvailable': isAvailable }: EventItem = items.get(itemId) ?? EMPTY_RECORD;
     return {
       highestSoldPercent: percent(Capacity?.HighestSoldPercent),

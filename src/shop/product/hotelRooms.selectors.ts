@@ -6,7 +6,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { getIsStaticPage } from '@/core/webPage/currentRoute.selectors';
 import { isBookedInLastTwoHours, lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
 import { compareFnFactory } from '@/shop/search/requestSearchResults/search.sorts';
@@ -121,7 +121,7 @@ const describeRoom = ({ state, ...props }: WithLimit & { state: AppState }) => (
 
 /** Each card keeps its record until the offers or the fee change. */
 const roomDescriptions = createSelector([getEventItems, getResortFee], () =>
-  rememberEach(describeRoom, ({ id, capacityLimit }) => `${id}:${capacityLimit}`),
+  memoizeEach(describeRoom, ({ id, capacityLimit }) => `${id}:${capacityLimit}`),
 );
 
 export const getHotelSliceDetails = (state: AppState, { id, capacityLimit }: WithLimit) =>

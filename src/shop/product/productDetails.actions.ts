@@ -17,7 +17,7 @@ export { CONSTANTS };
 
 const productDetails = createAction(
   CONSTANTS.GET_PRODUCT_DETAILS,
-  (answer: Promise<SearchResult>, _: SearchQuery) => answer,
+  (response: Promise<SearchResult>, _: SearchQuery) => response,
   (_, query) => query,
 );
 
@@ -25,11 +25,11 @@ const productDetails = createAction(
 export const getProductData =
   ({ prefetch = false, addRecentProduct: isRecent = false, ...query }: ProductDetailsQuery, productType?: string) =>
   ({ dispatch }: StoreApi) => {
-    const answer = requestProductDetails(query, productType);
+    const response = requestProductDetails(query, productType);
     if (isRecent) dispatch(addRecentProduct(query));
-    if (!prefetch) return productDetails(answer, query);
+    if (!prefetch) return productDetails(response, query);
     // Nobody waits for it: whoever opens the product will ask again.
-    answer.catch(() => undefined);
+    response.catch(() => undefined);
     return { type: CONSTANTS.NOOP, payload: undefined, error: undefined };
   };
 
@@ -81,7 +81,7 @@ const firstAvailableDay = (product?: ProductInfo): OrbelDate | undefined => {
 
 const catalogData = createAction(
   CONSTANTS.GET_CATALOG_DATA,
-  (answer: Promise<CatalogRecord | undefined>, _: CatalogQuery) => answer,
+  (response: Promise<CatalogRecord | undefined>, _: CatalogQuery) => response,
   (_, query) => query,
 );
 
@@ -89,13 +89,13 @@ const catalogData = createAction(
 export const getCatalogData =
   (query: CatalogQuery & { addRecentProduct?: boolean }) =>
   ({ dispatch }: StoreApi) => {
-    const answer = getProductByProductIdOrUrl(query);
+    const response = getProductByProductIdOrUrl(query);
     if (query.addRecentProduct && !Array.isArray(query.productId)) {
       const startDate = getPacificOrbelDate().toApi();
       const endDate = getPacificOrbelDate({ offsetMilliseconds: MILLIS_IN.y }).toApi();
       dispatch(addRecentProduct({ productId: query.productId, startDate, endDate }));
     }
-    return catalogData(answer, query);
+    return catalogData(response, query);
   };
 
 export const clearCatalogData = createAction(CONSTANTS.CLEAR_CATALOG_DATA);

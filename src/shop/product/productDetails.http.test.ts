@@ -123,7 +123,7 @@ test('a hotel without a free room offers no other nights than those chosen', asy
 test.each<[string, object]>([
   ['comes late', {}],
   ['fails late', { status: 500 }],
-])('the product opened last stays when the answer for the one before %s', async (_, fault) => {
+])('the product opened last stays when the response for the one before %s', async (_, fault) => {
   const { dispatch, read } = await openShop();
   controls.addFault({ call: 'requestSearch', delayMs: 60, ...fault });
   const earlier = dispatch(open('102', 'SHOW'));
@@ -144,7 +144,7 @@ test.each([
   ['never comes', { hangUp: true }],
   ['is empty', { raw: '{}' }],
   ['is no JSON', { raw: '<html>' }],
-])('when the answer %s the page learns it, and opening the product again makes it good', async (_, fault) => {
+])('when the response %s the page learns it, and opening the product again makes it good', async (_, fault) => {
   const { dispatch, read } = await openShop();
   await dispatch(open('101', 'SHOW'));
   controls.addFault({ call: 'requestSearch', ...fault });

@@ -19,7 +19,7 @@ import { CONSTANTS } from './productDetails.constants';
 type Query = SearchQuery | CatalogQuery;
 
 export interface ProductDetailsState {
-  /** What was asked for last: only its answer counts. */
+  /** What was asked for last: only its response counts. */
   latest?: Query;
   /** What the held product was asked for with. */
   meta?: Query;
@@ -80,7 +80,7 @@ const requestFailed = (state: ProductDetailsState, query?: Query): ProductDetail
 
 const byStart = compareFnFactory({ id: 'StartDate' });
 
-const detailsArrived = (state: ProductDetailsState, { payload, meta }: DetailsAction): ProductDetailsState => {
+const handleDetails = (state: ProductDetailsState, { payload, meta }: DetailsAction): ProductDetailsState => {
   logger.log('done receiving product details', state, payload);
   const { orderItems = [], productInfo } = payload ?? {};
   if (!productInfo) return requestFailed(state, meta);
@@ -133,7 +133,7 @@ export const productDetailsReducer = handleActions<ProductDetailsState>(
         logger.log('started receiving product details', state, meta);
         return requestStarted(state, meta);
       },
-      next: detailsArrived,
+      next: handleDetails,
       throw: (state, { payload, meta }: FailedAction<SearchQuery>) => {
         logger.error('error receiving product details', state, payload);
         return requestFailed(state, meta);

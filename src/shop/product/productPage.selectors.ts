@@ -15,7 +15,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import type { Message } from '@/platform/messages';
 import { getProductContent, getProductInfo, getProductType } from './productState.selectors';
 
@@ -211,7 +211,7 @@ export const getProductDetailDescriptionKey = (
 };
 
 export const getProductDetailDescriptionItemsByKey = createSelector([getDescriptionItems], (items) =>
-  rememberEach((key?: string) => getProductDetailDescriptionKey(items, key)),
+  memoizeEach((key?: string) => getProductDetailDescriptionKey(items, key)),
 );
 
 // Pictures and films
@@ -222,7 +222,7 @@ export const getVideos = (state: AppState): readonly { Url?: string }[] =>
   getProductContent(state).Videos?.Video ?? EMPTY_LIST;
 
 export const getImagesByTagFactory = createSelector([getImages], (images) =>
-  rememberEach((tag: string): readonly Image[] => findImagesWithTags(images, tag)),
+  memoizeEach((tag: string): readonly Image[] => findImagesWithTags(images, tag)),
 );
 
 export const getImagesForSlideShow = createSelector([getImagesByTagFactory], (imagesOf) => [
@@ -251,7 +251,7 @@ export const getMobileSlideshow = createSelector(
 export const findImageBySize = createSelector([getImages], imageLookup);
 
 export const findImageByTag = createSelector([getImages], (images) =>
-  rememberEach((tag: string): ImageReference => transformForHtmlConsumption(findPrimaryImage(images, tag))),
+  memoizeEach((tag: string): ImageReference => transformForHtmlConsumption(findPrimaryImage(images, tag))),
 );
 
 export const getDesktopMainImage = createSelector([findImageByTag], (imageOf): ImageReference => {

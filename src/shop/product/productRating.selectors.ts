@@ -1,7 +1,7 @@
 import type { Id } from '@/api/types';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import {
   getReviewStatisticsByProductId,
   getReviewStatisticsByProductIdFactory,
@@ -27,7 +27,7 @@ export const productTotalReviewsSelector = (state: AppState, { productId }: OfPr
 export const productCustomerRecommendedPctSelector = createSelector(
   [getReviewStatisticsByProductIdFactory, getProductContent],
   (statisticsOf, content) =>
-    rememberEach((productId?: Id): number | undefined => {
+    memoizeEach((productId?: Id): number | undefined => {
       const { RecommendedCount, TotalReviewCount } = statisticsOf(productId);
       return ((RecommendedCount ?? 0) / (TotalReviewCount || 1)) * 100 || content.CustomerRecommendationPercentage;
     }),

@@ -16,7 +16,7 @@ interface ConnectionProps {
 
 /**
  * Tells the shopper when the phone loses its network and when it is back; then the results on screen are searched for
- * again. What it is wrapped around is drawn anew for a new status only.
+ * again. What it is wrapped around is rendered anew for a new status only.
  */
 export const ConnectionHandler = <P extends object>(Component: ComponentType<P & ConnectionProps>) =>
   memo(function WithConnection(props: P) {

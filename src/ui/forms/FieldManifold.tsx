@@ -70,7 +70,7 @@ const Manifold = ({
   const formId = useSelector((state) => formSelector(state).meta.id);
   const { inputRef, defaultValue: preset } = input.props;
 
-  // The store is asked when something happens, since what was drawn last can be older.
+  // The store is asked when something happens, since what was rendered last can be older.
   const storedNow = () => formFieldValueSelector(getState(), field);
 
   const write = (value: unknown, reason: Trigger | 'childFieldDefault') => {
@@ -113,7 +113,7 @@ const Manifold = ({
     const shown = chain.at(place);
     if (!shown) return true;
     const value = storedNow();
-    // What was stored after the last drawing is newer than what the input shows.
+    // What was stored after the last rendering is newer than what the input shows.
     return check(value === stored ? entryOf(shown) : value, STATUS.COMMIT_REQUESTED);
   });
   useLayoutEffect(() => registerCommitCheck(formId, () => checkAtCommit()), [formId]);
@@ -162,8 +162,8 @@ const entryOf = ({ selectedValue, convertFromMask, value }: FieldInput): string 
   selectedValue ?? convertFromMask?.().join('') ?? value?.() ?? '';
 
 /**
- * Whether an input is as it was. Every drawing of a screen makes its elements anew, and mostly with the same properties;
- * only related values are lists made for the drawing.
+ * Whether an input is as it was. Every rendering of a screen makes its elements anew, and mostly with the same properties;
+ * only related values are lists made for the rendering.
  */
 const isSameProps = (before: object, after: object): boolean => {
   const next = new Map(Object.entries(after));

@@ -16,7 +16,7 @@ interface FormProps {
 
 /**
  * Binds each input in it to its field of a form in the store. The return key goes from one to the next. Keep `validate`,
- * options and handlers the same between drawings: then an input that has not changed is not drawn again.
+ * options and handlers the same between drawings: then an input that has not changed is not rendered again.
  */
 export const Form = ({ formSelector, style, children }: FormProps) => {
   const [chain] = useState(makeFocusChain);

@@ -56,7 +56,7 @@ test('a field stores its text and checks it when it is left, not before', async 
   expect(screen.queryByText('Who?')).toBeNull();
 });
 
-test('typing, and storing what was typed, draws only that field again, also when the screen is drawn', async () => {
+test('typing, and storing what was typed, renders only that field again, also when the screen is rendered', async () => {
   const drawn: string[] = [];
   const Counted = (props: TextFieldProps) => {
     drawn.push(props.fieldKey ?? '');
@@ -105,7 +105,7 @@ test('a commit stores and checks what the inputs hold, whatever was stored befor
 
   await act(async () => {
     dispatch(clearFormErrors(billingForm));
-    // Written by someone else, and not drawn yet when the commit comes.
+    // Written by someone else, and not rendered yet when the commit comes.
     dispatch(updateFormFieldValue(billingForm, 'name', 'Ann'));
     dispatch(updateFormFieldValue(billingForm, 'country', 'CA'));
     await dispatch(commitForm(billingForm));
@@ -200,7 +200,7 @@ test('a field follows what others make of it until the shopper types, and the fo
   expect(form().meta.focus).toBeUndefined();
 });
 
-test('of a burst of changes the first is handled at once and the last after a pause', async () => {
+test('of a debounced of changes the first is handled at once and the last after a pause', async () => {
   const told = jest.fn();
   const { values } = await show(
     <Form formSelector={billingForm}>

@@ -72,7 +72,7 @@ describe('the sheet', () => {
     await dismiss();
   });
 
-  test('closes when it is dismissed before it was drawn, and once the shopper has closed it', async () => {
+  test('closes when it is dismissed before it was rendered, and once the shopper has closed it', async () => {
     await act(async () => {
       showList(rows('one'));
       ModalManager.dismiss();

@@ -10,7 +10,7 @@ import { Ripple, type RippleProps } from './Ripple';
 import { useTouch } from './useTouch';
 
 export interface ButtonProps<Payload> extends Omit<RippleProps, 'onPress'> {
-  /** Drawn in capitals. Without it, the children are drawn. */
+  /** Drawn in capitals. Without it, the children are rendered. */
   title?: ReactNode;
   titleColor?: string;
   disabledTitleColor?: string;

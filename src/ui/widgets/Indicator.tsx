@@ -36,7 +36,7 @@ export const Indicator = ({
   const [wasShown, setShown] = useState(shouldDisplay);
   if (shouldDisplay && !wasShown) setShown(true);
   // Most indicators wait a long time for their turn: no spinner turns in them meanwhile.
-  const isDrawn = wasShown && !hasFaded;
+  const isRendered = wasShown && !hasFaded;
   const takesLong = useElapsed(10_000, shouldDisplay && !hideText);
   const textOpacity = useFollowing(takesLong, 500, easeInOutCubic);
 
@@ -46,12 +46,12 @@ export const Indicator = ({
       style={[
         styles.layer,
         { opacity, pointerEvents: shouldDisplay ? 'auto' : 'none' },
-        isDrawn && fullScreen && styles.fullScreen,
+        isRendered && fullScreen && styles.fullScreen,
         containerStyle,
       ]}
     >
       <View style={[styles.middle, wrapperStyle]}>
-        {isDrawn && <Spinner size={size} />}
+        {isRendered && <Spinner size={size} />}
         {takesLong && (
           <Animated.View style={{ opacity: textOpacity }}>
             <Text aria-live="polite" style={[styles.text, { color: fullScreen ? COLOR.white : colors.text }]}>

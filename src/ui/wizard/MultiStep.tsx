@@ -155,7 +155,7 @@ export const MultiStep = <Extra extends object>({
             <Page
               key={index}
               innerRef={(scroll) => {
-                // Pages that hand in a new function at each drawing say null in between.
+                // Pages that hand in a new function at each rendering say null in between.
                 if (scroll) setScrollRef(scroll);
               }}
               next={next}

@@ -28,7 +28,7 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.airportCodeSuggest.reducer');
 
-const isOvertaken = ({ latest }: AirportState, wish?: Wish) => latest !== undefined && latest.query !== wish?.query;
+const isStale = ({ latest }: AirportState, wish?: Wish) => latest !== undefined && latest.query !== wish?.query;
 
 export const airportCodeSuggestReducer = handleActions<AirportState>(
   {
@@ -38,7 +38,7 @@ export const airportCodeSuggestReducer = handleActions<AirportState>(
         return { ...state, updating: true, latest: meta };
       },
       next: (state, { payload, meta }: ActionOf<typeof getAirportCodes>) => {
-        if (isOvertaken(state, meta)) return state;
+        if (isStale(state, meta)) return state;
         logger.log('finished receiving airport suggestions');
         const suggestions = 'suggestions' in payload ? payload.suggestions : payload;
         return {
@@ -49,7 +49,7 @@ export const airportCodeSuggestReducer = handleActions<AirportState>(
         };
       },
       throw: (state, { payload, meta }: FailedAction<Wish>) => {
-        if (isOvertaken(state, meta)) return state;
+        if (isStale(state, meta)) return state;
         logger.error('error receiving airport suggestions', payload);
         return { ...state, query: meta?.query, error: true, updating: false };
       },

@@ -3,7 +3,7 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import {
   catalogProductsSelector,
   catalogRefInfoSelector,
@@ -69,7 +69,7 @@ const leftOut = ['Atmosphere', 'Food Pricing', 'Reservations', 'Special offers']
 export const catalogCategoriesFilterOptionsSelector = createSelector(
   [categoriesByGroupSelector, productTypeOf],
   (byGroup, productType) =>
-    rememberEach((base: Readonly<Record<string, unknown>>): Readonly<Record<string, unknown>> => {
+    memoizeEach((base: Readonly<Record<string, unknown>>): Readonly<Record<string, unknown>> => {
       const options = withOptions(base, byGroup);
       if (productType === PRODUCT_TYPE.RESTAURANT) for (const group of leftOut) delete options[group];
       return options;
@@ -112,7 +112,7 @@ interface FurtherFilter {
 export const getFilteredCount = createSelector(
   [productsAsArray, getFilters, getFilterCategoriesWithCondition],
   (products, filters, categories) =>
-    rememberEach(
+    memoizeEach(
       ({ category, id, excludeSellable }: FurtherFilter): number => {
         const counted = excludeSellable ? products.filter((product) => !product['@Sellable']) : products;
         return countItems(counted, filters ?? EMPTY_LIST, { category, id }, categories);

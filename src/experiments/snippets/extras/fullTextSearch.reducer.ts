@@ -30,7 +30,7 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.fullTextSearch.reducer');
 
-const isOvertaken = ({ latest }: FullTextSearchState, text: string | undefined) =>
+const isStale = ({ latest }: FullTextSearchState, text: string | undefined) =>
   latest !== undefined && text !== undefined && latest !== text;
 
 export const fullTextSearchReducer = handleActions<FullTextSearchState>(
@@ -41,7 +41,7 @@ export const fullTextSearchReducer = handleActions<FullTextSearchState>(
         return { ...state, updating: true, error: undefined, latest: meta.text };
       },
       next: (state, { payload, meta }: PayloadAction<FullTextResult, Wish>) => {
-        if (isOvertaken(state, meta.text)) return state;
+        if (isStale(state, meta.text)) return state;
         logger.log('done receiving search results');
         const { results, query, page = {} } = payload;
         const { '@StartAtResult': startAt = 0, '@TotalResults': totalResults = results.length } = page;
@@ -57,7 +57,7 @@ export const fullTextSearchReducer = handleActions<FullTextSearchState>(
         };
       },
       throw: (state, { payload, meta }: FailedAction<Wish>) => {
-        if (isOvertaken(state, meta.text)) return state;
+        if (isStale(state, meta.text)) return state;
         logger.error('error receiving search results', payload);
         return { ...state, query: meta.text, error: payload?.message || true, updating: false };
       },

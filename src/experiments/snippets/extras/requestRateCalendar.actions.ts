@@ -8,7 +8,7 @@ export { CONSTANTS, STATUS };
 /** What a hotel costs each night, month by month. */
 export const getRateCalendar = createAction(
   CONSTANTS.GET_RATE_CALENDAR,
-  /** `reset` is for those who draw the calendar: they begin again at its first month. */
+  /** `reset` is for those who render the calendar: they begin again at its first month. */
   (query: RateCalendarQuery & { reset?: boolean }) => requestRateCalendar(query),
   (query) => query,
 );

@@ -3,7 +3,7 @@ import type { CategoryGroup, Id } from '@/api/types';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import type { CatalogProduct, CatalogState } from './catalogData.reducer';
 
 /*
@@ -27,7 +27,7 @@ export const categoryGroupsByIdSelector = createSelector(
 
 /** The ids of the categories to which a product belongs. */
 export const productCategoryIdsSelector = createSelector([catalogProductsSelector], (products) =>
-  rememberEach((productId: Id): readonly Id[] => {
+  memoizeEach((productId: Id): readonly Id[] => {
     const categories = products[productId]?.Content?.Categories?.Category;
     return categories ? categories.flatMap((category) => category['@Id'] ?? []) : EMPTY_LIST;
   }),

@@ -10,7 +10,7 @@ import type { Id, OneOrMany, ProductInfo } from '@/api/types';
 
 export { getProductReviews, getReviewStatistics };
 
-/** The service's answer or, when the query asks for it, one flat product. */
+/** The service's response or, when the query asks for it, one flat product. */
 export type CatalogRecord = CatalogResponse & ProductInfo;
 
 const { Flags } = ProductInfoFlags;

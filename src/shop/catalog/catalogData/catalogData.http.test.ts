@@ -56,7 +56,7 @@ test('a product type is loaded again when it has aged, and dropped when it is st
   expect(shows()).toBe(all);
 });
 
-test('an answer that brings nothing new changes no product, and a failed one takes none away', async () => {
+test('a response that brings nothing new changes no product, and a failed one takes none away', async () => {
   const { dispatch, read } = await openShop();
   await dispatch(getProductCatalogData({ productId: [101, 201] }));
   const { products, refInfo } = read(({ catalog }) => catalog);

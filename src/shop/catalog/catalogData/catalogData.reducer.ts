@@ -87,7 +87,7 @@ const catalogArrived = (state: CatalogState, { payload, meta }: CatalogAction): 
   };
 };
 
-/** Products of which the answer says nothing new stay the same objects, and so does the record of them all. */
+/** Products of which the response says nothing new stay the same objects, and so does the record of them all. */
 const withProducts = (held: CatalogState['products'], answered: readonly Product[]): CatalogState['products'] => {
   const changed: Record<string, CatalogProduct> = {};
   for (const product of answered) {
@@ -122,7 +122,7 @@ const loadFailed = (state: CatalogState, { payload }: FailedAction): CatalogStat
   return { ...state, fetchState: STATE_ERROR };
 };
 
-const detailsArrived = (state: CatalogState, { payload }: PayloadAction<SearchResult | undefined>): CatalogState => {
+const handleDetails = (state: CatalogState, { payload }: PayloadAction<SearchResult | undefined>): CatalogState => {
   const { productInfo } = payload ?? {};
   if (productInfo?.ProductId === undefined) return state;
   logger.log('product catalog data loaded from product details', state, payload);
@@ -160,7 +160,7 @@ export const catalogDataReducer = handleActions<CatalogState>(
     [CONSTANTS.CATALOG_GET_PRODUCT_DATA]: load,
     [DETAILS.GET_CATALOG_DATA]: load,
     [DETAILS.GET_PRODUCT_DETAILS]: {
-      next: detailsArrived,
+      next: handleDetails,
       throw: logOnly(logger.error, 'error receiving product catalog data from product details'),
     },
     [DETAILS.CLEAR_CATALOG_DATA]: () => initialState,

@@ -7,7 +7,7 @@ import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
 import { primaryImagesInSizes, slideShowOf } from './pictures';
@@ -105,7 +105,7 @@ const imagesOf = ({ Content: content }: CatalogProduct): readonly Image[] => con
 export const getProductImages = (state: AppState, props: ProductProps) => imagesOf(productSelector(state, props));
 
 const imagesByTag = ofProduct((product) =>
-  rememberEach((tag: string): readonly Image[] => findPrimaryImage(imagesOf(product), tag)),
+  memoizeEach((tag: string): readonly Image[] => findPrimaryImage(imagesOf(product), tag)),
 );
 
 /** Where no picture has the tag, those that serve everywhere. */
@@ -113,7 +113,7 @@ export const getProductImagesByTag = (state: AppState, { tag, ...props }: Produc
   imagesByTag(state, props)(tag);
 
 const imagesBySize = ofProduct((product) =>
-  rememberEach((size: string) => primaryImagesInSizes(imagesOf(product), [size, IMAGE_SIZES.MEDIUM])),
+  memoizeEach((size: string) => primaryImagesInSizes(imagesOf(product), [size, IMAGE_SIZES.MEDIUM])),
 );
 
 /** The main picture in the wanted size and, after it, in the middle one. */

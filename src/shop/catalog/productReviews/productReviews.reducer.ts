@@ -36,7 +36,7 @@ const counted = <Entry>(products: ByProduct<Entry>['Products']): ByProduct<Entry
 type ReviewsAction = PayloadAction<ProductReviews | undefined>;
 
 /** Reviews are asked for one product at a time. */
-const reviewedIn = (answer: ProductReviews | undefined) => Object.entries(answer?.Products ?? EMPTY_RECORD).at(0);
+const reviewedIn = (response: ProductReviews | undefined) => Object.entries(response?.Products ?? EMPTY_RECORD).at(0);
 
 /** What shoppers have written of each product. */
 export const productReviewsReducer = handleActions<ProductReviewsState>(

@@ -4,7 +4,7 @@ import type { Id } from '@/api/types';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import type { ProductReviewsState, ProductStatistics, ReviewStatisticsState } from './productReviews.reducer';
 
 interface OfProduct {
@@ -24,7 +24,7 @@ export const getAvgRatingByProductId = (state: AppState, props: OfProduct): stri
 
 /** The good reviews of a product, the shortest first. */
 export const getTopReviews = createSelector([productReviewsSelector], ({ Products }) =>
-  rememberEach((productId?: Id): readonly Review[] => {
+  memoizeEach((productId?: Id): readonly Review[] => {
     const { Reviews = EMPTY_LIST } = Products?.[productId ?? ''] ?? EMPTY_RECORD;
     const lengthOf = ({ review = '' }: Review) => review.length;
     return Reviews.filter(({ rating }) => rating === 5 || rating === 4).sort((a, b) => lengthOf(a) - lengthOf(b));
@@ -107,7 +107,7 @@ const rounded = (value: number, decimals: number): number => Math.round(value * 
 
 /** The rating of a show's view of the stage, moved a little so that dearer tickets rate better. */
 export const getUniqueStageViewRatingForSku = createSelector([getReviewStatisticsByProductIdFactory], (statisticsOf) =>
-  rememberEach(
+  memoizeEach(
     ({ productId, skuId, skuPrice, productLowestPrice, priceGap }: SkuOfShow): number => {
       const view = Number(statisticsOf(productId).SecondaryRatingsAverages?.ViewOfStage ?? NaN);
       const forPrice = rounded(0.2 * ((skuPrice - productLowestPrice) / priceGap) - 0.1, 1);
@@ -129,7 +129,7 @@ interface SecondaryRating {
 export const productSecondaryRatingAveragesSelector = createSelector(
   [getReviewStatisticsByProductIdFactory],
   (statisticsOf) =>
-    rememberEach((productId?: Id): { ratings: readonly SecondaryRating[]; top: SecondaryRating } => {
+    memoizeEach((productId?: Id): { ratings: readonly SecondaryRating[]; top: SecondaryRating } => {
       const ratings = Object.entries(statisticsOf(productId).SecondaryRatingsAverages ?? EMPTY_RECORD)
         .filter(([name]) => !unlistedRatings.includes(name))
         .map(([name, rating]): SecondaryRating => ({ label: inWords(name), rating }));

@@ -6,7 +6,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 
 type ListItem = NonNullable<NonNullable<MerchandisingResult['Items']>['Item']>[number];
 
@@ -55,7 +55,7 @@ export const getMerchListFactory = createSelector([listsByCode, productsById], (
     };
   };
 
-  const treeWith = rememberEach(
+  const treeWith = memoizeEach(
     ({ code, transform }: { code: string; transform?: Transform }) => {
       const list = lists[code];
       return list ? treeOf(list, transform) : EMPTY_LIST;
@@ -67,7 +67,7 @@ export const getMerchListFactory = createSelector([listsByCode, productsById], (
 
 /** Gives the lists within a list, each with its products in the order of their ranks. */
 export const getRankedRefProductsForNestedMerchList = createSelector([listsByCode, productsById], (lists, products) =>
-  rememberEach((code: string): readonly ListTree<Product>[] => {
+  memoizeEach((code: string): readonly ListTree<Product>[] => {
     const groups = lists[code]?.Children?.MerchandisingResult?.filter(({ Items }) => Items?.Item);
     if (!groups) return EMPTY_LIST;
     return groups.map((group) => ({
@@ -80,7 +80,7 @@ export const getRankedRefProductsForNestedMerchList = createSelector([listsByCod
 );
 
 const dateRanges = createSelector([listsByCode], (lists) =>
-  rememberEach((code: string): { startDate?: string; endDate?: string } => {
+  memoizeEach((code: string): { startDate?: string; endDate?: string } => {
     const groups = Object.values(lists).flatMap((list) => list.Children?.MerchandisingResult ?? [list]);
     const group = groups.find((list) => list['@Code'] === code);
     const dates = itemsOf(group)
@@ -110,7 +110,7 @@ export const getRankedRefProductsByMerchListCodes = createSelector([listsByCode,
 );
 
 const distinctIds = createSelector([listsByCode], (lists) =>
-  rememberEach((code: string): readonly Id[] =>
+  memoizeEach((code: string): readonly Id[] =>
     distinctProducts(itemsOf(lists[code])).flatMap((item) => item['@ProductId'] ?? []),
   ),
 );
@@ -119,7 +119,7 @@ const distinctIds = createSelector([listsByCode], (lists) =>
 export const getDistinctMerchListItemIds = (state: AppState, code: string) => distinctIds(state)(code);
 
 const rankedProducts = createSelector([distinctIds, productsById], (idsOf, products) =>
-  rememberEach((code: string): readonly (Product | undefined)[] => idsOf(code).map((id) => products[id])),
+  memoizeEach((code: string): readonly (Product | undefined)[] => idsOf(code).map((id) => products[id])),
 );
 
 export const getProductRefInfoByRank = (state: AppState, code: string) => rankedProducts(state)(code);

@@ -47,7 +47,7 @@ const failed = (state: SiteMetricsState, { payload }: FailedAction): SiteMetrics
   return { ...state, fetchState: fetchErrorOf(payload) };
 };
 
-const withoutAnswer = (state: SiteMetricsState): SiteMetricsState => ({ ...state, fetchState: STATE_ERROR });
+const withoutResponse = (state: SiteMetricsState): SiteMetricsState => ({ ...state, fetchState: STATE_ERROR });
 
 /** How much in demand products are right now. */
 export const siteMetricsReducer = handleActions<SiteMetricsState>(
@@ -57,7 +57,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
       next: (state, { payload }: ActionOf<typeof actions.getProductViewsItem>) => {
         logger.log('done receiving product views', state, payload);
         const count = payload?.result?.count;
-        if (count === undefined || count === null) return withoutAnswer(state);
+        if (count === undefined || count === null) return withoutResponse(state);
         const field = payload.type === 'pqp' ? 'currentlyCheckingOut' : 'productViews';
         return { ...state, [field]: count, fetchState: STATE_COMPLETE };
       },
@@ -76,7 +76,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
       start: started('started recieving promotions views for item'),
       next: (state, { payload }: ActionOf<typeof actions.getPromotionViewsItem>) => {
         logger.log('done receiving promotions views', state, payload);
-        return payload ? { ...state, promotionViews: payload, fetchState: STATE_COMPLETE } : withoutAnswer(state);
+        return payload ? { ...state, promotionViews: payload, fetchState: STATE_COMPLETE } : withoutResponse(state);
       },
       throw: failed,
     },

@@ -32,7 +32,7 @@ const initialState: SuggestState = { suggestions: {}, query: '' };
 
 const logger = createLogger('orbel-app-retail-travel.fullTextSearchSuggest.reducer');
 
-const isOvertaken = ({ latest }: SuggestState, { query, fieldKey }: Wish) =>
+const isStale = ({ latest }: SuggestState, { query, fieldKey }: Wish) =>
   latest !== undefined && (latest.query !== query || latest.fieldKey !== fieldKey);
 
 export const fullTextSearchSuggestReducer = handleActions<SuggestState>(
@@ -43,13 +43,13 @@ export const fullTextSearchSuggestReducer = handleActions<SuggestState>(
         return { ...state, updating: true, latest: meta };
       },
       next: (state, { payload, meta }: ActionOf<typeof getFullTextSearchSuggest>) => {
-        if (isOvertaken(state, meta)) return state;
+        if (isStale(state, meta)) return state;
         logger.log('done receiving search suggestion results');
         const { suggestions, query, fieldKey } = payload;
         return { ...state, suggestions: fieldKey ? { [fieldKey]: suggestions } : {}, query, updating: false };
       },
       throw: (state, { payload, meta }: FailedAction<Wish>) => {
-        if (isOvertaken(state, meta)) return state;
+        if (isStale(state, meta)) return state;
         logger.error('error receiving search suggestion results', payload);
         return { ...state, error: payload?.message || true, updating: false };
       },

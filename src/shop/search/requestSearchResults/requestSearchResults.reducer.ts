@@ -22,14 +22,14 @@ import type { FilterEntry, SearchQuery } from './search.types';
 
 export interface SearchResultsState {
   fetchState: FetchState;
-  /** The query of the answer that is held, as it was sent. */
+  /** The query of the response that is held, as it was sent. */
   key?: SearchQuery;
   items: readonly SearchRow[];
   /** Hotels whose names are told only after the booking. */
   opaqueItems?: readonly SearchRow[];
-  /** Of the search that was started last: only its answer counts. */
+  /** Of the search that was started last: only its response counts. */
   mostRecentRequestKey?: string;
-  /** Gathered from all answers. */
+  /** Gathered from all responses. */
   availability: readonly (ProductAvailability | undefined)[];
   refInfo: Partial<NonNullable<SearchResult['refInfo']>>;
   /** By product type. */
@@ -80,12 +80,12 @@ export const initialSearchResultsState: Omit<SearchResultsState, 'fetchState'> =
 
 // Searches
 
-/** The query as it was dispatched. Further pages of an answer carry their number. */
+/** The query as it was dispatched. Further pages of a response carry their number. */
 export type SearchMeta = SearchQuery & { backgroundPage?: number };
 
-type SearchAction<Answer = unknown> = PayloadAction<Answer, SearchMeta | undefined>;
+type SearchAction<Response = unknown> = PayloadAction<Response, SearchMeta | undefined>;
 
-export interface OptimizedAnswer {
+export interface OptimizedResponse {
   query?: SearchQuery | null;
   Results?: {
     OrderItem?: readonly SearchRow[];
@@ -134,19 +134,19 @@ const searchFailed = (state: SearchResultsState, action: FailedAction<SearchMeta
 };
 
 const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchResult | undefined>) => {
-  const { payload: answer } = action;
+  const { payload: response } = action;
   if (isHeld(state, action)) return state;
-  if (!answer?.orderItems) return failedWith(state, action, STATE_ERROR);
-  logger.log('done receiving search results', state, answer);
+  if (!response?.orderItems) return failedWith(state, action, STATE_ERROR);
+  logger.log('done receiving search results', state, response);
   if (!isLatest(state, action)) return state;
   return {
-    ...withRows(state, answer.query, answer.orderItems, answer.additionalDateAvailability),
-    opaqueItems: answer.opaqueOrderItems ?? EMPTY_LIST,
-    refInfo: answer.refInfo ? { ...state.refInfo, ...answer.refInfo } : state.refInfo,
+    ...withRows(state, response.query, response.orderItems, response.additionalDateAvailability),
+    opaqueItems: response.opaqueOrderItems ?? EMPTY_LIST,
+    refInfo: response.refInfo ? { ...state.refInfo, ...response.refInfo } : state.refInfo,
   };
 };
 
-const optimizedResultsArrived = (state: SearchResultsState, action: SearchAction<OptimizedAnswer | undefined>) => {
+const optimizedResultsArrived = (state: SearchResultsState, action: SearchAction<OptimizedResponse | undefined>) => {
   const { query, Results: results } = action.payload ?? {};
   if (isHeld(state, action)) return state;
   if (!results?.OrderItem) return failedWith(state, action, STATE_ERROR);
@@ -168,7 +168,7 @@ const withRows = (
   selectedEndDate: withLaterEnd(state.selectedEndDate, query),
 });
 
-/** An answer from the client's cache brings the same records again. */
+/** A response from the client's cache brings the same records again. */
 const withRecords = (held: SearchResultsState['availability'], added: SearchResultsState['availability']) =>
   added.length === 0 || (held.includes(added[0]) && held.includes(added.at(-1))) ? held : [...held, ...added];
 

@@ -26,10 +26,10 @@ import { getSortId } from './searchState.selectors';
 const reduce = createRootReducer({}, rootReducer);
 
 /** The state once a search has been answered, and after that the other actions. */
-const after = (answer: SearchResult, query: SearchQuery = {}, ...actions: readonly Action[]) => {
+const after = (response: SearchResult, query: SearchQuery = {}, ...actions: readonly Action[]) => {
   const meta: SearchQuery = { productType: 'SHOW', startDate: '2027-03-05', endDate: '2027-03-12', ...query };
   const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta };
-  const payload = { ...answer, query: { ...meta, merchListName: undefined } };
+  const payload = { ...response, query: { ...meta, merchListName: undefined } };
   const start: Action = { ...request, phase: 'start' };
   const all = [start, { ...request, payload }, ...actions];
   return all.reduce(reduce, reduce(undefined, { type: 'NONE' }));

@@ -32,9 +32,9 @@ const failed = (meta: SearchMeta, text = 'Bad server response') => phases.throw(
 const page = (meta: SearchMeta): SearchMeta => ({ ...meta, backgroundPage: 1 });
 
 test.each<[string, Action[], string, number[]]>([
-  ['an answer', [start(first), found(first, 1)], 'complete', [1]],
-  ['an answer without a hit', [start(first), found(first, 1), start(second), found(second)], 'complete', []],
-  ['the answer of an earlier search', [start(first), start(second), found(first, 1)], 'processing', []],
+  ['a response', [start(first), found(first, 1)], 'complete', [1]],
+  ['a response without a hit', [start(first), found(first, 1), start(second), found(second)], 'complete', []],
+  ['the response of an earlier search', [start(first), start(second), found(first, 1)], 'processing', []],
   [
     'answers that overtake each other',
     [start(first), start(second), found(second, 2), found(first, 1)],
@@ -54,8 +54,8 @@ test.each<[string, Action[], string, number[]]>([
     [1],
   ],
   ['no service', [start(first), failed(first, 'Failed to fetch')], 'networkError', []],
-  ['a refusal after an answer', [start(first), found(first, 1), start(second), failed(second)], 'error', [1]],
-  ['an answer without rows', [start(first), nothing(first)], 'error', []],
+  ['a refusal after a response', [start(first), found(first, 1), start(second), failed(second)], 'error', [1]],
+  ['a response without rows', [start(first), nothing(first)], 'error', []],
   [
     'the late failure of an earlier search',
     [start(first), start(second), found(second, 2), failed(first)],
@@ -80,9 +80,9 @@ test.each<[string, Action[], string, number[]]>([
   expect([state.fetchState, state.items.map((item) => item['@ProductId'])]).toEqual([fetchState, ids]);
 });
 
-test('an answer that came before adds no dates', () => {
-  const answer = { orderItems: [], query: first, additionalDateAvailability: [{ Product: { Id: 1 } }] };
-  const search = [start(first), phases.next(request(first), answer)];
+test('a response that came before adds no dates', () => {
+  const response = { orderItems: [], query: first, additionalDateAvailability: [{ Product: { Id: 1 } }] };
+  const search = [start(first), phases.next(request(first), response)];
   expect(reduceAll([...search, ...search]).availability).toHaveLength(1);
 });
 

@@ -42,7 +42,7 @@ export const filterItems = <Item extends FilteredItem>(
   );
 };
 
-/** A number is the id of a category that this answer lacks, so nothing belongs to it. */
+/** A number is the id of a category that this response lacks, so nothing belongs to it. */
 const conditionOfUnknown = (id: Id): FilterCondition => (Number(id) ? NEVER : ALWAYS_TRUE);
 
 /** How many items the list would hold with one more choice, which replaces the others of its category. */

@@ -57,7 +57,7 @@ test.each([
   ['each category counts', 'SHOWPRICES 0to55, SHOWPRICES 55to100, GUESTRATING 4stars', [80]],
   ['every amenity counts', 'AMENITIES 1, AMENITIES 2', [80]],
   ['one genre is enough', 'SHOWCATEGORIES 1, SHOWCATEGORIES 2', [40, 80, 120]],
-  ['nothing belongs to a category that the answer lacks', 'SHOWCATEGORIES 77', []],
+  ['nothing belongs to a category that the response lacks', 'SHOWCATEGORIES 77', []],
   ['an unknown word hides nothing', 'TRANSPORTATION zeppelin', [40, 80, 120]],
 ])('filters: %s', (_, checked, prices) => {
   const filters = checked.split(', ').map((text) => {

@@ -4,7 +4,7 @@ import type { PriceRange, SearchResultItem } from './search.types';
 
 /*
  * What a shopper can filter results by. The service's own categories, such as the genres of shows, are laid over this
- * table once an answer has brought them.
+ * table once a response has brought them.
  */
 
 /** A row of a search, or a product of the catalogue. */

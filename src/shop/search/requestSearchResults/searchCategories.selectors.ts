@@ -4,7 +4,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import {
   catalogRefInfoSelector,
   categoryGroupsByProductTypeSelector,
@@ -54,7 +54,7 @@ export const searchCategoriesByGroupSelector = createSelector(
 
 /** Adds these choices to a record of others. */
 export const searchCategoriesFilterOptionsSelector = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
-  rememberEach((base: Readonly<Record<string, unknown>>) => withOptions(base, byFilter)),
+  memoizeEach((base: Readonly<Record<string, unknown>>) => withOptions(base, byFilter)),
 );
 
 export const categoryCondition =

@@ -8,12 +8,12 @@ import { getReviews, getReviewStatistics } from '@/shop/catalog/productReviews/r
 import { getCrossSell } from '@/shop/catalog/requestMerchList/requestMerchList.actions';
 import { getProductOrderList, getProductViewsItem } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
-import { getRequestKeyFromMeta, type OptimizedAnswer, type SearchMeta } from './requestSearchResults.reducer';
+import { getRequestKeyFromMeta, type OptimizedResponse, type SearchMeta } from './requestSearchResults.reducer';
 import type { SearchQuery } from './search.types';
 import { getRequestSearchState, getSearchMerchListByProductType } from './searchState.selectors';
 
-type Answer = SearchResult & OptimizedAnswer;
-type Search = (query: SearchQuery) => Promise<Answer>;
+type Response = SearchResult & OptimizedResponse;
+type Search = (query: SearchQuery) => Promise<Response>;
 type Listing = SearchResult & { page?: { totalResults?: number } };
 
 /** Callers can put others in the place of these steps. Each takes the query with its merchandising list. */
@@ -27,7 +27,7 @@ export interface SearchSteps {
 const logger = createLogger('orbel-app-retail-travel.requestSearchResults.actions');
 
 /** Finds what a query asks for, and has loaded beside it what the query wants to know of the products. */
-export const runSearch = async (query: SearchQuery, api: StoreApi & SearchSteps): Promise<Answer> => {
+export const runSearch = async (query: SearchQuery, api: StoreApi & SearchSteps): Promise<Response> => {
   const {
     getSearchMerchListByProductTypeSelector = getSearchMerchListByProductType,
     _getDefaultSearchResultsAction: listAll = getDefaultSearchResults,
@@ -40,8 +40,8 @@ export const runSearch = async (query: SearchQuery, api: StoreApi & SearchSteps)
 
   const search: Search = query.useOptimizedSearch ? getOptimizedSearchResultsAction : getSearchResultsAction;
   const listing = isDefaultListing(namedQuery) ? await firstPage(namedQuery, listAll) : undefined;
-  const answer = listing ? withoutPage(listing, namedQuery) : await search(namedQuery);
-  const whole = wantsMore(query) ? await withSideRequests(query, answer, search, api) : answer;
+  const response = listing ? withoutPage(listing, namedQuery) : await search(namedQuery);
+  const whole = wantsMore(query) ? await withSideRequests(query, response, search, api) : response;
 
   const total = listing?.page?.totalResults ?? 0;
   // In a timer, since the first page must be in the store before any other.
@@ -113,15 +113,15 @@ const wantsMore = (query: SearchQuery): boolean =>
 
 const withSideRequests = async (
   query: SearchQuery,
-  answer: Answer,
+  response: Response,
   search: Search,
   { dispatch }: StoreApi,
-): Promise<Answer> => {
+): Promise<Response> => {
   const { productType } = query;
   // The order of hotels depends on it.
   if (query.withCrossSell) await dispatch(getCrossSell(query.withCrossSell));
 
-  const rows = answer?.Results?.OrderItem ?? answer?.orderItems ?? [];
+  const rows = response?.Results?.OrderItem ?? response?.orderItems ?? [];
   const productId = rows.flatMap((row) => row['@ProductId'] ?? []);
   if (productId.length > 0) {
     if (query.includeProductMetrics) void dispatch(getProductOrderList({ productType, productId }));
@@ -130,7 +130,7 @@ const withSideRequests = async (
     if (query.withReviewStatistics) void dispatch(getReviewStatistics({ productId }));
   }
 
-  if (!query.opaque || query.useOptimizedSearch || !answer) return answer;
+  if (!query.opaque || query.useOptimizedSearch || !response) return response;
   const opaqueQuery = {
     ...query,
     qsOverride: '?opaque=true',
@@ -138,18 +138,18 @@ const withSideRequests = async (
   };
   try {
     const opaque = await search(opaqueQuery);
-    return opaque ? mergeOpaque(answer, opaque) : answer;
+    return opaque ? mergeOpaque(response, opaque) : response;
   } catch (error) {
     logger.error('Something went wrong while fetching opaque search results:', error);
-    return answer;
+    return response;
   }
 };
 
-const mergeOpaque = (answer: SearchResult, opaque: SearchResult): SearchResult => {
+const mergeOpaque = (response: SearchResult, opaque: SearchResult): SearchResult => {
   const merged = <Entry>(read: (result: SearchResult) => Entry[] | undefined, idOf: (entry: Entry) => unknown) =>
-    firstOfEach([...(read(answer) ?? []), ...(read(opaque) ?? [])], idOf);
+    firstOfEach([...(read(response) ?? []), ...(read(opaque) ?? [])], idOf);
   return {
-    orderItems: answer.orderItems,
+    orderItems: response.orderItems,
     opaqueOrderItems: opaque.orderItems,
     additionalDateAvailability: merged(
       ({ additionalDateAvailability }) => additionalDateAvailability,
@@ -165,6 +165,6 @@ const mergeOpaque = (answer: SearchResult, opaque: SearchResult): SearchResult =
         (group) => group['@Id'],
       ),
     },
-    query: answer.query,
+    query: response.query,
   };
 };

@@ -19,7 +19,7 @@ import { createLogger } from '@/core/logger/logger';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { camelize } from '@/core/util/text';
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { primaryImagesInSizes, slideShowOf } from '@/shop/catalog/catalogData/pictures';
@@ -40,7 +40,7 @@ import {
 } from './searchState.selectors';
 
 /*
- * What screens ask about one product of the results. There is one index of the rows for each answer, since every card on
+ * What screens ask about one product of the results. There is one index of the rows for each response, since every card on
  * the screen looks its product up.
  */
 
@@ -65,7 +65,7 @@ export const itemByProductIdSelector = (
 
 /** The rows of some products, in their order. */
 export const lookupCurrentItems = createSelector([currentItemsByProductMapSelector], (rows) =>
-  rememberEach((productIds: readonly Id[]) => productIds.flatMap((productId) => rows[productId] ?? [])),
+  memoizeEach((productIds: readonly Id[]) => productIds.flatMap((productId) => rows[productId] ?? [])),
 );
 
 export const getDetailsByProductId = (state: AppState, props: ProductProps): readonly ContentDetail[] =>
@@ -90,7 +90,7 @@ interface PricingProps extends ProductProps {
 const pricing = createSelector(
   [currentItemsByProductMapSelector, (state: AppState) => getFeature(state)(ALL_IN_PRICES)],
   (rows, isAllIn) =>
-    rememberEach(
+    memoizeEach(
       ({ productId = '', orderProcessingFee }: PricingProps) => {
         const { Price = NaN, BasePrice = NaN, Fee = 0, ProductTypeCode } = rows[productId] ?? {};
         const fees =
@@ -127,9 +127,9 @@ export const primaryImageForProductByTag = (product: WithContent, tag: string): 
 const slideShow = { sizes: [IMAGE_SIZES.SQUARELARGE], tags: [IMAGE_TAGS.SLIDESHOW] };
 
 /** Looks things up for whole-number ids. Any other is a mistake of the caller, who gets an empty list. */
-const forWholeId = <Answer>(name: string, answerTo: (productId: Id) => Answer) =>
-  rememberEach((productId: Id): Answer | readonly never[] => {
-    if (Number.isInteger(productId)) return answerTo(productId);
+const forWholeId = <Response>(name: string, responseTo: (productId: Id) => Response) =>
+  memoizeEach((productId: Id): Response | readonly never[] => {
+    if (Number.isInteger(productId)) return responseTo(productId);
     logger.error(`The productId param passed to ${name},\n      ${productId}, must be an integer`);
     return EMPTY_LIST;
   });
@@ -163,14 +163,14 @@ export const getSearchResultsSlideShowImages = createSelector([imagesById], (ima
 // When a product can be had
 
 export const availabilityForProductSelector = createSelector([getAdditionalDateAvailability], (records) =>
-  rememberEach((productId: Id): ProductAvailability | undefined =>
+  memoizeEach((productId: Id): ProductAvailability | undefined =>
     records.find((record) => record?.Product?.Id === productId),
   ),
 );
 
 /** "Mon", "Fri" */
 export const daysAvailableForProductSelector = createSelector([availabilityForProductSelector], (availabilityOf) =>
-  rememberEach((productId: Id) => {
+  memoizeEach((productId: Id) => {
     const days = new Set((availabilityOf(productId)?.Availability ?? []).map(({ DayOfWeek }) => Number(DayOfWeek)));
     // The service counts from 1 for Monday to 7 for Sunday.
     return [...days].sort((a, b) => a - b).flatMap((day) => SHORT_DAY_NAMES[day % 7] ?? []);
@@ -179,7 +179,7 @@ export const daysAvailableForProductSelector = createSelector([availabilityForPr
 
 /** "8:00 a.m.", "7:30 p.m." */
 export const timesAvailabileForProductSelector = createSelector([availabilityForProductSelector], (availabilityOf) =>
-  rememberEach((productId: Id) => {
+  memoizeEach((productId: Id) => {
     const times = new Set((availabilityOf(productId)?.Availability ?? []).map(({ Time = '' }) => Time));
     return [...times].sort().flatMap((time) => {
       const [, hours, minutes] = /(\d\d):(\d\d)/.exec(time) ?? [];
@@ -235,7 +235,7 @@ export const getCatalogProductImages = (state: AppState, productId: Id) =>
   productImages(getCatalogProduct(state, productId));
 
 const catalogSlideShows = createSelector([catalogProductsSelector], (products) =>
-  rememberEach((productId: Id) => slideShowOf(productImages(products[productId]), slideShow)),
+  memoizeEach((productId: Id) => slideShowOf(productImages(products[productId]), slideShow)),
 );
 
 export const getCatalogProductSlideShowImages = (state: AppState, productId: Id) => catalogSlideShows(state)(productId);
@@ -300,7 +300,7 @@ interface ProductLink {
 
 /** The first `modifyDatesFn` for a product, its name and a route counts. */
 export const getRouteForProductIdFactory = createSelector([getSearchDates, getPickedDate], (dates, selectedDate) =>
-  rememberEach(
+  memoizeEach(
     ({ productId, productName, routeName, modifyDatesFn = _getProductLinkDates }: ProductLink) => {
       const { startDate, endDate } = modifyDatesFn({ ...dates, selectedDate });
       return {

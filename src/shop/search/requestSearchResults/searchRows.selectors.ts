@@ -8,7 +8,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
-import { rememberEach } from '@/core/util/rememberEach';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
@@ -33,17 +33,17 @@ import {
 } from './searchState.selectors';
 
 /*
- * From the rows of an answer to the list on the screen, step by step: completed, given their ratings and prices, sorted,
+ * From the rows of a response to the list on the screen, step by step: completed, given their ratings and prices, sorted,
  * filtered and split by day. A change runs only the steps from its own on.
  *
- * An answer can have 666 rows of some seventy fields. Each row is copied once, and the copy is kept with the row that it
+ * A response can have 666 rows of some seventy fields. Each row is copied once, and the copy is kept with the row that it
  * was made from: another sort, filter or day only moves references. Never copy these copies as a whole: that takes ten
  * times as long as the first time.
  */
 
 type ScreenProps = Parameters<typeof getPreferredProductId>[1];
 
-// The rows as answered, completed from the catalogue where the answer leaves their products out
+// The rows as answered, completed from the catalogue where the response leaves their products out
 
 export const getItemsWithCatalogData = createSelector([getItems, catalogProductsSelector], (rows, products) =>
   Object.keys(products).length === 0
@@ -215,7 +215,7 @@ export const getFilteredProducts = createSelector([getFilteredItems], (rows) => 
 export const getFilteredCount = createSelector(
   [getItemsToggledOptimizedSearchRequest, getFilters, getFilterCategoriesWithCondition],
   (rows, filters, categories) =>
-    rememberEach(
+    memoizeEach(
       ({ category, id, excludeUnavailable }: { category: string; id: Id; excludeUnavailable?: boolean }) =>
         countItems(excludeUnavailable ? filterIsAvailable(rows) : rows, filters ?? [], { category, id }, categories),
       ({ category, id, excludeUnavailable = false }) => `${id}:${category}:${excludeUnavailable}`,

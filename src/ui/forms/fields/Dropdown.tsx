@@ -19,7 +19,7 @@ export interface DropdownOption {
 }
 
 export interface DropdownProps extends Omit<FieldProps, 'onFocus' | 'onBlur'> {
-  /** Compared by content, so that they may be listed anew at each drawing. */
+  /** Compared by content, so that they may be listed anew at each rendering. */
   options: readonly DropdownOption[];
   label?: string;
   /** Shown in place of `defaultValue`, once there is one. */

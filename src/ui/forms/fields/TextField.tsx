@@ -69,7 +69,7 @@ export const TextField = ({
   if (held.given !== defaultValue) setHeld({ text: written(textOf(defaultValue)), given: defaultValue });
   const { text } = held;
 
-  // What the form reads between a keystroke and the drawing that follows it.
+  // What the form reads between a keystroke and the rendering that follows it.
   const latest = useRef({ text, options });
   useLayoutEffect(() => {
     latest.current = { text, options };

@@ -4,7 +4,7 @@ import { searchRoutes } from '../sandbox/services/search';
 import { freshState } from '../sandbox/state';
 import { addDays, today } from '../sandbox/time';
 
-/** As many as one answer can hold. */
+/** As many as one response can hold. */
 export const PRODUCTS = 666;
 
 const now = Date.now();
@@ -40,7 +40,7 @@ const answerText = (): string => {
   return JSON.stringify({ SearchResponse: route?.answer(request, state) });
 };
 
-/** From here on every search gets that answer at once, so that only the app's own work is measured. Gives its text. */
+/** From here on every search gets that response at once, so that only the app's own work is measured. Gives its text. */
 export const serveAnswer = (): string => {
   const text = answerText();
   globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
