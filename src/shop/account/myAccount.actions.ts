@@ -15,7 +15,6 @@ import {
   fieldText,
   forgotPasswordForm,
   guestInfoForm,
-  guestInfoFormGuestKey,
   resetPasswordForm,
 } from '@/core/forms/forms.selectors';
 import { push, replace } from '@/core/webPage/routerActions';
@@ -36,6 +35,7 @@ import {
   userProfilePhoneNumbers,
 } from './myAccount.selectors';
 import { newProfile, registrationFromForm, type Registration } from './registration';
+import { guestInfoFormGuestKey } from './travelers.selectors';
 
 export { CONSTANTS };
 export const STATUS = MY_ACCOUNT_STATUS;

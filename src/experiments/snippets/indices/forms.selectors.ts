@@ -1,0 +1,3 @@
+/** Everything that can be read from the forms. */
+export * from '@/core/forms/forms.selectors';
+export * from '@/shop/account/travelers.selectors';
