@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { itemIdOf, type Item } from './ids';
 import { merge, type Json } from './json';
 import { offersIn } from './records/order';
@@ -72,6 +73,11 @@ export const controlsOf = (state: State) => ({
 
   /** What the app sent, oldest first. */
   requests: (call?: string): readonly LogEntry[] => state.log.filter((entry) => !call || entry.call === call),
+
+  /** Waits until the app has sent this call so many times. */
+  arrival: async (call: string, times = 1): Promise<void> => {
+    while (state.log.filter((entry) => entry.call === call).length < times) await wait(5, undefined, { ref: false });
+  },
 
   hits: () => state.hits,
 });

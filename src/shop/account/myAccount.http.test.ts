@@ -159,11 +159,10 @@ test('whoever logs out while answers are under way is gone, and stays gone', asy
   controls.addFault({ call: 'UpdateProfileRequest', delayMs: 100, status: 500 });
   const responses = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
   const arrived = Promise.all(responses.map((response) => dispatch(response)));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  for (const call of ['GetUserProfile', 'GetOrders', 'UpdateProfile']) await controls.arrival(`${call}Request`);
 
   jest.spyOn(googleKit, 'isSignedIn').mockRejectedValue(new Error('No Google here'));
   await expect(dispatch(native.logoutNative())).rejects.toThrow('No Google here');
-  expect(calls()).toEqual(expect.arrayContaining(['GetUserProfile', 'GetOrders', 'UpdateProfile']));
   await arrived;
 
   expect(account()).toEqual(initial);
@@ -179,7 +178,7 @@ test('a renewal that is answered after the logout signs nobody in', async () => 
   waitForTomorrow();
   controls.addFault({ call: 'LoginRequest', delayMs: 100 });
   const arrived = dispatch(native.getUserProfileNative());
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await controls.arrival('LoginRequest', 2);
   await dispatch(native.logoutNative());
   await arrived;
   expect(account()).toEqual(initial);

@@ -8,7 +8,7 @@ test('airports are suggested for the text that was typed last, and the picked on
   const { dispatch, getState } = await openShop();
   controls.addFault({ call: 'airportAutoComplete', delayMs: 80 });
   const overtaken = dispatch(getAirportCodes({ query: 'o' }));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await controls.arrival('airportAutoComplete');
   dispatch(setAirportCode({ airport: 'SAN' }));
   await dispatch(getAirportCodes({ query: 'international' }));
   const suggested = airportCodeList(getState());

@@ -14,7 +14,7 @@ test('the suggestions are those for the text that was typed last, whichever answ
   controls.addFault({ call: 'requestTextSearchSuggest', delayMs: 80 });
 
   const overtaken = dispatch(getFullTextSearchSuggest({ query: 'marigold', fieldKey }));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await controls.arrival('requestTextSearchSuggest');
   await dispatch(getFullTextSearchSuggest({ query: 'comet', fieldKey }));
   await overtaken;
   expect(titles()).toEqual(['Paper Comet', 'The Comet Coaster']);
