@@ -86,9 +86,14 @@ export type Reducer<State> = (state: State | undefined, action: Action) => State
 /** Written as a method, so that a handler can name the very action that it is for. */
 type Handler<State, Received extends Action = Action> = { handle(state: State, action: Received): State }['handle'];
 
+export interface PhaseHandlers<State> {
+  start?: Handler<State>;
+  next?: Handler<State>;
+  throw?: Handler<State, FailedAction>;
+}
+
 /** The handlers of one action type: one for each phase, or a single one for all of them. */
-export type Handlers<State> =
-  Handler<State> | { start?: Handler<State>; next?: Handler<State>; throw?: Handler<State, FailedAction> };
+export type Handlers<State> = Handler<State> | PhaseHandlers<State>;
 
 /** A record of action types, each equal to its name. */
 export function createConstants<Name extends string>(...names: Name[]): { readonly [Key in Name]: Key };
