@@ -1,8 +1,10 @@
 import {
   cloneElement,
+  createContext,
   isValidElement,
   memo,
   useCallback,
+  useContext,
   useEffectEvent,
   useLayoutEffect,
   useState,
@@ -20,11 +22,15 @@ import type { AppState } from '@/core/store/state';
 import { debounce } from '@/core/util/debounce';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { dismissKeyboard } from '@/platform/keyboard';
 import { isGiven, textOf, type FieldEvent, type FieldInput, type FieldProps } from './fieldProps';
-import { makeFocusChain, type FocusChain } from './focusChain';
+import { makeInputHolder, type FocusChain } from './focusChain';
 import { useGeneratedValue, type GeneratorProps } from './useGeneratedValue';
 
 const logger = createLogger('app-retail-travel.forms.FieldManifold');
+
+/** The form around an input. Inside a bound input there is none, or one that hands on its properties would be bound twice. */
+export const FormContext = createContext<{ formSelector: FormSelector; chain: FocusChain } | undefined>(undefined);
 
 interface InputProps extends FieldProps {
   blurOnSubmit?: boolean;
@@ -40,9 +46,6 @@ interface FieldManifoldProps
   fieldKey: string;
   /** Has the form remember which of its fields is focused. */
   trackFieldFocus?: boolean;
-  /** The inputs around it, and its place among them. */
-  chain?: FocusChain;
-  place?: number;
   children: ReactElement<InputProps>;
 }
 
@@ -55,13 +58,10 @@ const Manifold = ({
   relatedFieldValues = EMPTY_LIST,
   onChangeDebounceMs = 750,
   trackFieldFocus = false,
-  chain: given,
-  place = 0,
   children: input,
   ...generator
 }: FieldManifoldProps) => {
-  const [own] = useState(makeFocusChain);
-  const chain = given ?? own;
+  const chain = useContext(FormContext)?.chain;
   const dispatch = useDispatch();
   const { getState } = useStore<AppState>();
   const field = { formSelector, fieldKey };
@@ -86,13 +86,16 @@ const Manifold = ({
     return found === '';
   };
 
+  const [shown] = useState(makeInputHolder);
   const takeInput = useCallback(
     (reported: FieldInput | null) => {
-      chain.set(place, reported);
+      shown.set(reported);
       inputRef?.(reported);
     },
-    [chain, place, inputRef],
+    [shown, inputRef],
   );
+  useLayoutEffect(() => chain?.add(shown), [chain, shown]);
+  const goOn = () => (chain ? chain.leave(shown) : void dismissKeyboard());
 
   const seed = useEffectEvent(() => {
     if (isGiven(preset) && !isGiven(storedNow())) write(preset, 'childFieldDefault');
@@ -110,11 +113,11 @@ const Manifold = ({
   const checkAtCommit = useEffectEvent(() => {
     logger.debug('FieldManifold submit requested...validate me...', fieldKey);
     // An input that shows nothing, such as the number of a card on file, can neither be read nor corrected.
-    const shown = chain.at(place);
-    if (!shown) return true;
+    const entry = shown.get();
+    if (!entry) return true;
     const value = storedNow();
     // What was stored after the last rendering is newer than what the input shows.
-    return check(value === stored ? entryOf(shown) : value, STATUS.COMMIT_REQUESTED);
+    return check(value === stored ? entryOf(entry) : value, STATUS.COMMIT_REQUESTED);
   });
   useLayoutEffect(() => registerCommitCheck(formId, () => checkAtCommit()), [formId]);
 
@@ -124,35 +127,36 @@ const Manifold = ({
   };
   const [inTurn] = useState(() => debounce((run: () => void) => run(), onChangeDebounceMs, { leading: true }));
 
-  return cloneElement(input, {
+  const bound = cloneElement(input, {
     formSelector,
     blurOnSubmit: false,
     defaultValue: stored ?? preset,
     errorText: textOf(error),
     inputRef: takeInput,
     onChange: (event, entry, position) => {
-      const shown = chain.at(place);
-      inTurn(() => change(event, shown ? entryOf(shown) : entry, position));
+      const changed = shown.get();
+      inTurn(() => change(event, changed ? entryOf(changed) : entry, position));
     },
     onFocus: (event) => {
       if (trackFieldFocus) dispatch(setFormFocusedField(formSelector, fieldKey));
       input.props.onFocus?.(event);
     },
     onBlur: (event) => {
-      const shown = chain.at(place);
-      if (validateOn === 'blur' && shown) check(entryOf(shown), 'blur');
+      const left = shown.get();
+      if (validateOn === 'blur' && left) check(entryOf(left), 'blur');
       if (trackFieldFocus) dispatch(setFormFocusedField(formSelector));
       input.props.onBlur?.(event);
     },
     onSubmitEditing: (event) => {
       input.props.onSubmitEditing?.(event);
-      chain.leave(place);
+      goOn();
     },
     onDropdownConfirm: (pick) => {
       input.props.onDropdownConfirm?.(pick);
-      chain.leave(place);
+      goOn();
     },
   });
+  return <FormContext value={undefined}>{bound}</FormContext>;
 };
 
 const alwaysValid = () => '';
@@ -186,3 +190,27 @@ const isSameProps = (before: object, after: object): boolean => {
 };
 
 export const FieldManifold = memo(Manifold, isSameProps);
+
+/**
+ * Each input returns its element through this. With a `fieldKey`, and anywhere inside a `Form`, the element comes back bound
+ * to its field; else as it is.
+ */
+export const useFormBinding = (input: ReactElement<FieldProps>): ReactElement => {
+  const form = useContext(FormContext);
+  const { fieldKey, formSelector, validate, validateOn, relatedFieldValues, onChangeDebounceMs } = input.props;
+  if (!form || fieldKey === undefined) return input;
+  return (
+    <FieldManifold
+      // Another field in the same place must not take over what was typed.
+      key={fieldKey}
+      formSelector={formSelector ?? form.formSelector}
+      fieldKey={fieldKey}
+      validate={validate}
+      validateOn={validateOn}
+      relatedFieldValues={relatedFieldValues}
+      onChangeDebounceMs={onChangeDebounceMs}
+    >
+      {input}
+    </FieldManifold>
+  );
+};

@@ -38,7 +38,7 @@ export interface FieldProps {
   validateOn?: 'blur' | 'change' | 'submit';
   /** Values of other fields that `validate` depends on: when they change, the field is checked again. */
   relatedFieldValues?: readonly unknown[];
-  /** Of a debounced of changes the first is told at once and the last after this time. */
+  /** Of changes that follow each other more closely than this, the first is handled at once and the last after this time. */
   onChangeDebounceMs?: number;
   /** Stored in the field when the form holds nothing for it yet. */
   defaultValue?: unknown;

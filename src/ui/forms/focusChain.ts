@@ -2,27 +2,48 @@ import { afterInteractions } from '@/platform/interactions';
 import { dismissKeyboard } from '@/platform/keyboard';
 import type { FieldInput } from './fieldProps';
 
-/** The inputs of a form that are on screen, by their place in it. */
+/** Holds an input while it is shown. */
+export interface InputHolder {
+  set(input: FieldInput | null): void;
+  get(): FieldInput | null;
+}
+
+export const makeInputHolder = (): InputHolder => {
+  let shown: FieldInput | null = null;
+  return {
+    set: (input) => {
+      shown = input;
+    },
+    get: () => shown,
+  };
+};
+
+/** The inputs of a form, in the order in which they are rendered. */
 export interface FocusChain {
-  set(place: number, input: FieldInput | null): void;
-  /** None while nothing is shown there. */
-  at(place: number): FieldInput | undefined;
+  add(input: InputHolder): void;
+  /** All inputs of a rendering are in it. Its order is wrong as soon as another one comes: then it calls `renew`. */
+  complete(renew: () => void): void;
   /** Goes on from an input that is done. After the last one the keyboard closes. */
-  leave(place: number): void;
+  leave(input: InputHolder): void;
   /** Takes the focus away from whichever input has it. */
   blur(): void;
 }
 
 export const makeFocusChain = (): FocusChain => {
-  const inputs: (FieldInput | null | undefined)[] = [];
+  const inputs: InputHolder[] = [];
+  let whenLate: (() => void) | undefined;
 
   return {
-    set: (place, input) => {
-      inputs[place] = input;
+    add: (input) => {
+      if (whenLate) whenLate();
+      else inputs.push(input);
     },
-    at: (place) => inputs[place] ?? undefined,
-    leave: (place) => {
-      const next = inputs.slice(place + 1).find(Boolean);
+    complete: (renew) => {
+      whenLate = renew;
+    },
+    leave: (input) => {
+      const after = inputs.slice(inputs.indexOf(input) + 1);
+      const next = after.map((other) => other.get()).find(Boolean);
       if (!next) {
         void dismissKeyboard();
         return;
@@ -30,6 +51,6 @@ export const makeFocusChain = (): FocusChain => {
       // A picker takes no focus: the keyboard stays, and so does the shopper.
       afterInteractions(() => next.focus?.());
     },
-    blur: () => inputs.forEach((input) => input?.isFocused?.() && input.blur?.()),
+    blur: () => inputs.forEach((input) => input.get()?.isFocused?.() && input.get()?.blur?.()),
   };
 };

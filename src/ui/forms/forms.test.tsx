@@ -8,7 +8,7 @@ import { formsReducer } from '@/core/forms/forms.reducer';
 import { configureStore } from '@/core/store/configureStore';
 import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import { CreditCardField, Dropdown, FieldManifold, Form, TextField } from '.';
+import { CreditCardField, Dropdown, FieldManifold, Form, TextField, useFormBinding } from '.';
 import type { FieldProps } from './fieldProps';
 import type { TextFieldProps } from './fields/TextField';
 
@@ -57,11 +57,12 @@ test('a field stores its text and checks it when it is left, not before', async 
 });
 
 test('typing, and storing what was typed, renders only that field again, also when the screen is rendered', async () => {
-  const drawn: string[] = [];
-  const Counted = (props: TextFieldProps) => {
-    drawn.push(props.fieldKey ?? '');
+  const rendered: string[] = [];
+  const Entry = (props: TextFieldProps) => {
+    rendered.push(props.fieldKey ?? '');
     return <TextField {...props} />;
   };
+  const Counted = (props: TextFieldProps) => useFormBinding(<Entry {...props} />);
   const names = Array.from({ length: 40 }, (_, i) => `field${i}`);
   const Screen = () => {
     const country = useSelector((state) => billingForm(state).values.field7);
@@ -77,12 +78,12 @@ test('typing, and storing what was typed, renders only that field again, also wh
     );
   };
   const { user } = await show(<Screen />);
-  drawn.length = 0;
+  rendered.length = 0;
 
   await user.type(field('field7'), 'abc');
 
   expect(screen.getByText('Seven: abc')).toBeOnTheScreen();
-  expect(new Set(drawn)).toEqual(new Set(['field7']));
+  expect(new Set(rendered)).toEqual(new Set(['field7']));
 });
 
 test('a commit stores and checks what the inputs hold, whatever was stored before', async () => {
@@ -124,7 +125,8 @@ test('a field that shows nothing does not stop a commit', async () => {
   expect(form()).toMatchObject({ values: {}, errors: {}, meta: { status: STATUS.COMMITTED } });
 });
 
-const Hidden = (_props: FieldProps) => null;
+const Nothing = (_props: FieldProps) => null;
+const Hidden = (props: FieldProps) => useFormBinding(<Nothing {...props} />);
 
 test('a default is stored when the form holds nothing, again after a reset, and never wins over an entry', async () => {
   const { values, dispatch, user, commit } = await show(
@@ -200,7 +202,7 @@ test('a field follows what others make of it until the shopper types, and the fo
   expect(form().meta.focus).toBeUndefined();
 });
 
-test('of a debounced of changes the first is handled at once and the last after a pause', async () => {
+test('of many changes in a short time the first is handled at once and the last after a pause', async () => {
   const told = jest.fn();
   const { values } = await show(
     <Form formSelector={billingForm}>
@@ -220,22 +222,25 @@ test('of a debounced of changes the first is handled at once and the last after 
   expect(told.mock.calls).toEqual([['a'], ['abc']]);
 });
 
-test('the return key goes on to the next input, also after new drawings, and past what is no input', async () => {
+test('an input inside a component is bound too, and the return key goes to it, also when it comes later', async () => {
   const focused: string[] = [];
-  const Screen = () => {
+  const note = (label: string) => ({ label, fieldKey: label, inputRef: spyOnFocus(label, focused) });
+  const Guest = () => {
     const [hasMiddle, setMiddle] = useState(false);
-    const note = (label: string) => ({ label, fieldKey: label, inputRef: spyOnFocus(label, focused) });
     return (
-      <Form formSelector={billingForm}>
-        <TextField {...note('First')} />
-        <View />
+      <>
         <Text onPress={() => setMiddle(true)}>More</Text>
         {hasMiddle && <TextField {...note('Middle')} />}
-        <TextField {...note('Last')} />
-      </Form>
+      </>
     );
   };
-  const { user } = await show(<Screen />);
+  const { user, commit, values } = await show(
+    <Form formSelector={billingForm}>
+      <TextField {...note('First')} />
+      <Guest />
+      <TextField {...note('Last')} />
+    </Form>,
+  );
   const submit = (label: string) => {
     fireEvent(field(label), 'submitEditing');
     act(() => jest.runOnlyPendingTimers());
@@ -248,6 +253,8 @@ test('the return key goes on to the next input, also after new drawings, and pas
   submit('Last');
 
   expect(focused).toEqual(['Last', 'Middle', 'Last']);
+  await commit();
+  expect(values()).toEqual({ First: '', Middle: '', Last: '' });
 });
 
 test('a pick lasts while the options are listed anew, gives way to a new value, and is never a disabled option', async () => {

@@ -8,6 +8,7 @@ import { eventBus } from '@/platform/eventBus';
 import { OptionPicker } from '@/platform/OptionPicker';
 import { os } from '@/platform/os';
 import { useTheme } from '../../theme';
+import { useFormBinding } from '../FieldManifold';
 import { isGiven, type FieldProps } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
@@ -35,7 +36,9 @@ export interface DropdownProps extends Omit<FieldProps, 'onFocus' | 'onBlur'> {
 export const MODAL_VIEW_HEIGHT = 215;
 
 /** Holds the pick; a new `defaultValue`, or other options, take its place. */
-export const Dropdown = ({
+export const Dropdown = (props: DropdownProps) => useFormBinding(<Picker {...props} />);
+
+const Picker = ({
   options,
   label,
   defaultValue,

@@ -11,6 +11,7 @@ import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
 import { toMasked, toRaw, type MaskKind, type MaskOptions } from '@/platform/masks';
 import { useTheme } from '../../theme';
+import { useFormBinding } from '../FieldManifold';
 import { textOf, type FieldEvent, type FieldProps } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
@@ -36,7 +37,9 @@ export interface TextFieldProps extends FieldProps, Omit<TextInputProps, OwnProp
 }
 
 /** Holds what is typed; a new `defaultValue` takes its place. */
-export const TextField = ({
+export const TextField = (props: TextFieldProps) => useFormBinding(<Entry {...props} />);
+
+const Entry = ({
   label,
   material = true,
   type,
