@@ -1,9 +1,10 @@
 import { catalogue } from './data/catalogue';
 import { experiments } from './data/experiments';
-import { accounts, ordersOn } from './data/people';
+import { accounts, orders } from './data/people';
 import { giftCards, promos } from './data/vouchers';
+import type { Item } from './ids';
 import type { Json, JsonRecord } from './json';
-import { today, type CityTime } from './time';
+import type { CityTime } from './time';
 
 /** Everything the stand-in holds: plain records, so that a test can read and change any of them by its path. */
 export interface State {
@@ -23,7 +24,7 @@ export interface State {
   accounts: Record<string, Account>;
   /** By access token. */
   tokens: Record<string, { email: string; expires: number }>;
-  mails: { to: string; subject: string; link: string }[];
+  mails: { to: string; subject: string; link: string; used?: boolean }[];
   /** Booked orders by confirmation number. */
   orders: Record<string, BookedOrder>;
   /** Balances by card number. */
@@ -86,13 +87,11 @@ export interface Product {
   house?: House;
   /** Tickets stop selling so many minutes before the start; 60 unless told otherwise. */
   cutoffMinutes?: number;
-  /** Today's performances close after so many minutes from now (a past cut-off is negative). */
-  cutoffTodayInMinutes?: number;
+  /** Or at this time of their day, "17:30". */
+  salesEnd?: string;
   resortFee?: { fee: number; details: string };
   freeCancellationDays?: number;
   characteristics?: readonly string[];
-  /** What the same costs elsewhere, for one ticket or a night. */
-  crossOut?: { price: number; description: string };
   featuredOffer?: string;
   partner?: boolean;
   /** What the service asks the guests, and where it fetches them. */
@@ -165,6 +164,8 @@ export interface Sku {
   /** For one ticket, or one room and night. */
   price: number;
   basePrice?: number;
+  /** What the same costs elsewhere. */
+  crossOut?: { price: number; description: string };
   fee?: number;
   tax?: number;
   /** Tickets for each performance, or rooms for each night. */
@@ -215,6 +216,7 @@ export interface SeatHold {
   /** Session start of the shopper, as in item ids. */
   holder: string;
   sku: number;
+  memberDeal?: boolean;
   lockId: string;
   expires: number;
   relocks: number;
@@ -258,12 +260,13 @@ export interface StoredCard {
   isDefault?: boolean;
 }
 
+/** Times may count from today, as `datedFrom` reads them. */
 export interface BookedOrder {
   confirmation: string;
   ordered: CityTime;
   status: string;
   total: number;
-  items: readonly { itemId: string; confirmation: string; seats?: readonly JsonRecord[] }[];
+  items: readonly { item: Item; confirmation: string; seats?: readonly JsonRecord[] }[];
 }
 
 export interface Promo {
@@ -344,7 +347,7 @@ export const freshState = (): State =>
     accounts,
     tokens: {},
     mails: [],
-    orders: ordersOn(today(Date.now())),
+    orders,
     giftCards,
     promos,
     experiments,

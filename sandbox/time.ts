@@ -38,6 +38,12 @@ export const withOffset = (time: CityTime): string => {
 export const addDays = (day: Day, days: number): Day =>
   new Date(asUtc(day) + days * 86_400_000).toISOString().slice(0, 10);
 
+/** Sample data counts its days from today, "+5T19:30:00", so that it never ages. Other times stay as they are. */
+export const datedFrom = (now: number, time: CityTime): CityTime => {
+  const [, days, clock] = /^([+-]\d+)(T.*)$/.exec(time) ?? [];
+  return days ? `${addDays(today(now), Number(days))}${clock}` : time;
+};
+
 export const addMinutes = (time: CityTime, minutes: number): CityTime =>
   new Date(asUtc(time) + minutes * 60_000).toISOString().slice(0, 19);
 

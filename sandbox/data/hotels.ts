@@ -67,7 +67,6 @@ export const hotels: readonly Listing[] = [
     resortFee: { fee: 39.5, details: 'wifi, gym, pool' },
     freeCancellationDays: 2,
     characteristics: ['BEST_RATE'],
-    crossOut: { price: 219, description: 'Usual price of a night' },
     promotions: [
       {
         id: 'P201',
@@ -87,6 +86,7 @@ export const hotels: readonly Listing[] = [
         picture: 'hotel-08-room.jpg',
         price: 149,
         basePrice: 179,
+        crossOut: { price: 219, description: 'Usual price of a night' },
       },
       {
         id: 2012,
@@ -103,6 +103,7 @@ export const hotels: readonly Listing[] = [
         picture: 'hotel-10-room.jpg',
         price: 289,
         basePrice: 329,
+        crossOut: { price: 379, description: 'Usual price of a night' },
       },
     ].map((sku) => ({
       ...sku,

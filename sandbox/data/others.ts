@@ -86,6 +86,7 @@ export const others: readonly Listing[] = [
     shortDescription: 'Flights and a room.',
     pictures: ['hotel-08.jpg'],
     untimed: true,
+    minutes: 3 * 24 * 60,
     schedule: { rules: [{ weekdays: everyDay, times: ['00:00'] }] },
     terms: [{ type: 'Package terms', code: 'GENERAL_TERMS_1', text: 'Flights and room can only be changed together.' }],
     skus: [{ id: 7011, name: 'Flights and a room', price: 612, fee: 20, tax: 48, capacity: 9 }],

@@ -1,6 +1,7 @@
-import { itemIdOf, type Item } from '../ids';
+import type { Item } from '../ids';
+import type { JsonRecord } from '../json';
 import type { Account, BookedOrder } from '../state';
-import { addDays, type Day } from '../time';
+import type { CityTime } from '../time';
 
 const password = 'sandbox-pass-1';
 
@@ -54,33 +55,37 @@ export const accounts: Record<string, Account> = {
   },
 };
 
-const owner = 'ann0';
+/** A time so many days from today. */
+const on = (day: number, time = '00:00'): CityTime => `${day < 0 ? '' : '+'}${day}T${time}:00`;
 
-/** Ann's history, seen from a day: two tickets soon, a tour later, a past stay and a cancelled visit. */
-export const ordersOn = (today: Day): Record<string, BookedOrder> => {
-  const order = (confirmation: string, ordered: number, total: number, item: Item, rest?: Partial<BookedOrder>) => ({
-    confirmation,
-    ordered: `${addDays(today, ordered)}T11:24:00`,
-    status: 'SUCCESS',
-    total,
-    items: [{ itemId: itemIdOf(item), confirmation: `${confirmation}-1` }],
-    ...rest,
-  });
-  const at = (day: number, time: string) => `${addDays(today, day)}T${time}:00`;
-  const show: Item = { sku: 1011, start: at(5, '19:30'), quantity: 2, owner };
-  const seats = ['4', '5'].map((seat) => ({ '@Section': 'A', '@Row': 'C', '@Seat': seat }));
-  const orders = [
-    order('S00001', -3, 203.95, show, { items: [{ itemId: itemIdOf(show), confirmation: 'S00001-1', seats }] }),
-    order('S00002', -2, 469, { sku: 3011, start: at(20, '07:00'), quantity: 1, owner }),
-    order('S00003', -45, 337.8, {
-      sku: 2011,
-      start: at(-30, '00:00'),
-      end: at(-28, '00:00'),
-      quantity: 1,
-      rooms: [{ adults: 2, childAges: [] }],
-      owner,
-    }),
-    order('S00004', -1, 160, { sku: 4021, start: at(10, '14:00'), quantity: 2, owner }, { status: 'CANCELLED' }),
-  ];
-  return Object.fromEntries(orders.map((booked) => [booked.confirmation, booked]));
-};
+const order = (
+  confirmation: string,
+  orderedOn: number,
+  total: number,
+  item: Omit<Item, 'owner'>,
+  seats?: readonly JsonRecord[],
+): BookedOrder => ({
+  confirmation,
+  ordered: on(orderedOn, '11:24'),
+  status: 'SUCCESS',
+  total,
+  items: [{ item: { ...item, owner: 'ann0' }, confirmation: `${confirmation}-1`, seats }],
+});
+
+const history = [
+  order(
+    'S00001',
+    -3,
+    203.95,
+    { sku: 1011, start: on(5, '19:30'), quantity: 2 },
+    ['4', '5'].map((seat) => ({ '@Section': 'A', '@Row': 'C', '@Seat': seat })),
+  ),
+  order('S00002', -2, 469, { sku: 3011, start: on(20, '07:00'), quantity: 1 }),
+  order('S00003', -45, 337.8, { sku: 2011, start: on(-30), end: on(-28), quantity: 1 }),
+  { ...order('S00004', -1, 160, { sku: 4021, start: on(10, '14:00'), quantity: 2 }), status: 'CANCELLED' },
+];
+
+/** Ann's history: two tickets soon, a tour later, a past stay and a cancelled visit. */
+export const orders: Record<string, BookedOrder> = Object.fromEntries(
+  history.map((booked) => [booked.confirmation, booked]),
+);

@@ -51,7 +51,7 @@ export const shows: readonly Listing[] = [
         { weekdays: [5, 6], times: ['22:00'] },
       ],
     },
-    cutoffTodayInMinutes: 120,
+    salesEnd: '17:30',
     house: { rows: 'all' },
     promotions: [
       {

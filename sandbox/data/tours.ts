@@ -66,7 +66,7 @@ export const tours: readonly Listing[] = [
     ordersToday: 4,
     schedule: { rules: [{ weekdays: everyDay, times: ['11:00'] }] },
     minutes: 480,
-    cutoffTodayInMinutes: -30,
+    salesEnd: '09:30',
     guests: { who: 'others', fields: ['FirstName', 'LastName'] },
     pickupPlaces: ['Corona Beach Club Hotel - 10:30 AM', 'The Arch - 10:45 AM'],
     terms: tourTerms,

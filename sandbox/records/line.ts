@@ -2,9 +2,9 @@ import type { RoomGuests } from '../ids';
 import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
 import type { Product, State } from '../state';
 import { dayOf } from '../time';
-import { cents, lineFields, nightlyPrices, offerOf, type Offer } from './offer';
+import { cents, endOf, lineFields, nightlyPrices, offerOf, type Offer } from './offer';
 import { eventSeat, heldSeats } from './seating';
-import { airComponent, lastDayOf, packageStay, rideDetails } from './travel';
+import { airComponent, packageRoom, rideDetails } from './travel';
 
 /** A line of a cart with all that is asked for its booking. */
 export const lineRecord = (offer: Offer, state: State, now: number): JsonRecord => {
@@ -17,9 +17,9 @@ export const lineRecord = (offer: Offer, state: State, now: number): JsonRecord 
 /** A package is told by its parts: it has no product type of its own, and its travellers stand in them. */
 const packageFields = (offer: Offer, state: State, now: number): JsonRecord => {
   const start = `${dayOf(offer.item.start)}T00:00:00`;
-  const end = `${lastDayOf(offer)}T00:00:00`;
+  const end = `${dayOf(endOf(offer))}T00:00:00`;
   const rooms = [{ adults: offer.item.quantity, childAges: [] }];
-  const hotel = offerOf({ ...offer.item, sku: packageStay.sku, start, end, quantity: 1, rooms }, state);
+  const hotel = offerOf({ ...offer.item, sku: packageRoom, start, end, quantity: 1, rooms }, state);
   return {
     '@ProductTypeCode': undefined,
     '@SearchKey': `P${offer.sku.id}`,

@@ -28,16 +28,14 @@ export const stockOf = ({ item, sku }: Offer, { sold }: State): { left: number; 
 };
 
 /** When tickets stop selling; a hotel sells until its day is over. */
-export const cutoffOf = ({ item: { start }, product }: Offer, now: number): CityTime => {
-  const { cutoffMinutes = 60, cutoffTodayInMinutes } = product;
+export const cutoffOf = ({ item: { start }, product }: Offer): CityTime => {
+  const { cutoffMinutes = 60, salesEnd } = product;
   if (product.type === 'HOTEL' || product.untimed) return `${dayOf(start)}T23:59:00`;
-  if (cutoffTodayInMinutes === undefined || dayOf(start) !== today(now)) return addMinutes(start, -cutoffMinutes);
-  const cutoff = addMinutes(cityTime(now), cutoffTodayInMinutes);
-  return cutoff < start ? cutoff : start;
+  return salesEnd ? `${dayOf(start)}T${salesEnd}:00` : addMinutes(start, -cutoffMinutes);
 };
 
 export const canBeHad = (offer: Offer, state: State, now: number): boolean =>
-  stockOf(offer, state).left >= offer.item.quantity && cutoffOf(offer, now) > cityTime(now);
+  stockOf(offer, state).left >= offer.item.quantity && cutoffOf(offer) > cityTime(now);
 
 const memberShare = ({ item, product }: Offer) => {
   const percent = item.memberDeal ? product.promotions?.find(({ memberPercent }) => memberPercent)?.memberPercent : 0;
@@ -145,7 +143,7 @@ export const productFields = ({ id, name, type }: Product): JsonRecord => ({
 const offerFields = (offer: Offer, state: State, now: number): JsonRecord => {
   const { item, sku, product } = offer;
   const { Price, BasePrice, Fee, availability } = priceOf(offer, state);
-  const { crossOut, characteristics, featuredOffer, freeCancellationDays, lastPurchaseMinutes, partner } = product;
+  const { characteristics, featuredOffer, freeCancellationDays, lastPurchaseMinutes, partner } = product;
   // A record without promotions has no such member: the app takes its mere presence for an offer.
   const promotions = product.promotions?.filter(({ memberPercent }) => !memberPercent || item.memberDeal) ?? [];
   const cutoff = `${addDays(dayOf(item.start), -(freeCancellationDays ?? 0))}T12:00:00`;
@@ -161,7 +159,7 @@ const offerFields = (offer: Offer, state: State, now: number): JsonRecord => {
     Availability: availability,
     LastPurchase: lastPurchaseMinutes && addMinutes(cityTime(now), -lastPurchaseMinutes),
     Promotions: promotions.length ? { Promotion: promotions.map(promotionRecord) } : undefined,
-    CrossOutPricing: crossOut && { Price: crossOut.price, Description: crossOut.description },
+    CrossOutPricing: sku.crossOut && { Price: sku.crossOut.price, Description: sku.crossOut.description },
     RateCharacteristics: characteristics && { Characteristic: characteristics.map((code) => ({ '@Code': code })) },
     Cancellation: {
       '@IsCancelable': freeCancellationDays !== undefined,
@@ -177,17 +175,21 @@ const offerFields = (offer: Offer, state: State, now: number): JsonRecord => {
   };
 };
 
-const dateFields = ({ item, sku, product }: Offer): JsonRecord => ({
-  StartDate: item.start,
-  EndDate: item.end ?? addMinutes(item.start, product.minutes ?? 90),
-  '@SupportsAssignedSeats': sku.sections !== undefined,
-  '@SupportsSeatSelection': sku.sections !== undefined,
+/** The app takes an end that equals the start for a ticket that is good all day. */
+export const endOf = ({ item: { start, end }, product: { untimed, minutes = untimed ? 0 : 90 } }: Offer): CityTime =>
+  end ?? addMinutes(start, minutes);
+
+const dateFields = (offer: Offer): JsonRecord => ({
+  StartDate: offer.item.start,
+  EndDate: endOf(offer),
+  '@SupportsAssignedSeats': offer.sku.sections !== undefined,
+  '@SupportsSeatSelection': offer.sku.sections !== undefined,
 });
 
 const capacityRecord = (offers: readonly Offer[], state: State): JsonRecord => {
   const stocks = offers.map((offer) => stockOf(offer, state));
   const left = stocks.map((stock) => stock.left);
-  const shares = stocks.map((stock) => (stock.capacity ? (1 - stock.left / stock.capacity) * 100 : 100));
+  const shares = stocks.map(({ left: free, capacity }) => (capacity ? cents(100 - (100 * free) / capacity) : 100));
   const total = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0);
   return {
     Quantity: total(left),
@@ -195,7 +197,7 @@ const capacityRecord = (offers: readonly Offer[], state: State): JsonRecord => {
     AnySoldOut: left.includes(0),
     HighestSoldPercent: Math.max(...shares),
     LowestSoldPercent: Math.min(...shares),
-    SoldPercent: total(shares) / shares.length,
+    SoldPercent: cents(total(shares) / shares.length),
   };
 };
 
@@ -213,7 +215,7 @@ export const performanceRow = (offer: Offer, offers: readonly Offer[], state: St
   ...offerFields(offer, state, now),
   ...dateFields(offer),
   '@IsAvailable': canBeHad(offer, state, now),
-  PurchaseCutoff: cutoffOf(offer, now),
+  PurchaseCutoff: cutoffOf(offer),
   Capacity: capacityRecord(offers, state),
 });
 
@@ -224,7 +226,7 @@ export const skuRow = (offer: Offer, state: State, now: number): JsonRecord => (
   MinPurchaseQuantity: offer.sku.minimum,
   MaxGuests: offer.sku.maxGuests,
   FulfillmentOptions: offer.sku.fulfillment,
-  TheaterMap: offer.product.type === 'SHOW' ? [{ Path: '/artwork/seatmap.png' }] : undefined,
+  TheaterMap: offer.sku.sections && [{ Path: '/artwork/seatmap.png' }],
 });
 
 const skuFields = (offer: Offer, state: State): JsonRecord => {

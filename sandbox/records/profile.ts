@@ -1,7 +1,7 @@
-import { readItemId, type Item } from '../ids';
 import type { JsonRecord } from '../json';
 import type { Account, BookedOrder, Product, State } from '../state';
-import { addMinutes, withOffset, type CityTime } from '../time';
+import { datedFrom, withOffset } from '../time';
+import { endOf, offerOf, type Offer } from './offer';
 import { ticketRecords } from './tickets';
 
 /** Every value of a SOAP answer is text. */
@@ -30,47 +30,50 @@ export const userProfile = ({ email, firstName, lastName, phone, cards }: Accoun
   }),
 });
 
-/** The app takes an end that equals the start for a ticket that is good all day. */
-const endOf = ({ untimed, minutes = 90 }: Product, { start, end }: Item): CityTime =>
-  end ?? (untimed ? start : addMinutes(start, minutes));
-
 /** An order of the shopper's history. */
-export const profileOrder = (order: BookedOrder, state: State, host: string): JsonRecord => ({
+export const profileOrder = (order: BookedOrder, state: State, host: string, now: number): JsonRecord => ({
   '@Id': order.confirmation,
   '@ConfirmationNumber': order.confirmation,
-  '@OrderDate': order.ordered,
+  '@OrderDate': datedFrom(now, order.ordered),
   '@Total': String(order.total),
   Status: { '@StatusCode': order.status },
   OrderItems: {
-    OrderItem: order.items.flatMap(({ itemId, confirmation, seats }) => {
-      const item = readItemId(itemId);
-      const sku = item && state.skus[item.sku];
-      const product = sku && state.products[sku.productId];
-      if (!product) return [];
-      const end = endOf(product, item);
-      const cancellation = product.terms?.find(({ code }) => code === 'CANCELLATION_POLICY')?.text;
-      const tickets = ticketRecords(sku, item.quantity, confirmation, host, seats);
-      return [
-        {
-          '@Id': confirmation,
-          ProductInfo: {
-            '@ProductId': String(product.id),
-            '@ProductType': product.type.charAt(0) + product.type.slice(1).toLowerCase(),
-            '@ProductName': product.name,
-            '@EventDate': item.start,
-            '@EventEndDate': state.switches.zoned ? withOffset(end) : end,
-          },
-          ...(tickets.length && { TicketingInfo: { Tickets: { Ticket: tickets } } }),
-          CancellationInfo: {
-            Terms: {
-              Term: {
-                '@Type': 'CANCELLATION_POLICY',
-                $: cancellation ?? 'Changes and refunds end a day before the start.',
-              },
-            },
-          },
-        },
-      ];
+    OrderItem: order.items.flatMap(({ item, confirmation, seats }) => {
+      const end = item.end && datedFrom(now, item.end);
+      const offer = offerOf({ ...item, start: datedFrom(now, item.start), end }, state);
+      return offer ? profileItem(offer, confirmation, state, host, seats) : [];
     }),
   },
 });
+
+const profileItem = (
+  offer: Offer,
+  confirmation: string,
+  { switches }: State,
+  host: string,
+  seats?: readonly JsonRecord[],
+): JsonRecord => {
+  const { item, sku, product } = offer;
+  const end = endOf(offer);
+  const cancellation = product.terms?.find(({ code }) => code === 'CANCELLATION_POLICY')?.text;
+  const tickets = ticketRecords(sku, item.quantity, confirmation, host, seats);
+  return {
+    '@Id': confirmation,
+    ProductInfo: {
+      '@ProductId': String(product.id),
+      '@ProductType': typeName(product),
+      '@ProductName': product.name,
+      '@EventDate': item.start,
+      '@EventEndDate': switches.zoned ? withOffset(end) : end,
+    },
+    ...(tickets.length && { TicketingInfo: { Tickets: { Ticket: tickets } } }),
+    CancellationInfo: {
+      Terms: {
+        Term: { '@Type': 'CANCELLATION_POLICY', $: cancellation ?? 'Changes and refunds end a day before the start.' },
+      },
+    },
+  };
+};
+
+const typeName = ({ type }: Product) =>
+  type === 'AIR_HOTEL' ? 'Air/Hotel Package' : type.charAt(0) + type.slice(1).toLowerCase();

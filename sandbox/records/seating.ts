@@ -56,7 +56,11 @@ export const heldSeats = (offer: Offer, state: State, now: number): { seat: Hous
   });
 
 const isHeldFor = ({ item, sku }: Offer, hold: SeatHold | 'sold' | undefined): hold is SeatHold =>
-  hold !== undefined && hold !== 'sold' && hold.holder === item.owner && hold.sku === sku.id;
+  hold !== undefined &&
+  hold !== 'sold' &&
+  hold.holder === item.owner &&
+  hold.sku === sku.id &&
+  hold.memberDeal === item.memberDeal;
 
 const seatRecord = (seat: HouseSeat, hold: SeatHold | 'sold' | undefined, owner: string): JsonRecord => {
   const own = hold && hold !== 'sold' && hold.holder === owner ? hold : undefined;

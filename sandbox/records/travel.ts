@@ -1,13 +1,11 @@
 import { flights, limousinePlaces } from '../data/travel';
 import { itemIdOf } from '../ids';
 import type { JsonRecord } from '../json';
-import { addDays, addMinutes, dayOf, type Day } from '../time';
-import type { Offer } from './offer';
+import { addMinutes, dayOf, type Day } from '../time';
+import { endOf, type Offer } from './offer';
 
-/** Rooms of the packages, and how many nights they last. */
-export const packageStay = { sku: 2011, nights: 3 };
-
-export const lastDayOf = ({ item }: Offer): Day => addDays(dayOf(item.start), packageStay.nights);
+/** The room of the packages. */
+export const packageRoom = 2011;
 
 const journey = (legs: (typeof flights)[keyof typeof flights], day: Day, firstId: number): JsonRecord => ({
   Segment: legs.map(({ airline, number, from, to, leaves, minutes }, index) => ({
@@ -34,7 +32,7 @@ const passenger: JsonRecord = {
 export const airComponent = (offer: Offer): JsonRecord => {
   const { item, sku } = offer;
   const firstDay = dayOf(item.start);
-  const lastDay = lastDayOf(offer);
+  const lastDay = dayOf(endOf(offer));
   return {
     '@ItemId': `${itemIdOf(item)}-air`,
     '@xsi.type': 'AirOrderItem',

@@ -7,7 +7,8 @@ const folder = join(__dirname, '../media');
 const pictures = readdirSync(folder).filter((name) => /\.(jpg|png)$/.test(name));
 
 /** The picture of that name; for any other, one whose kind stands in the path, and always the same one. */
-const pictureFor = (path: string): string => {
+const pictureFor = (address: string): string => {
+  const path = address.toLowerCase();
   const name = path.slice(path.lastIndexOf('/') + 1);
   if (pictures.includes(name)) return name;
   const kind = ['seatmap', 'hotel', 'tour', 'attraction', 'restaurant', 'club'].find((word) => path.includes(word));

@@ -33,11 +33,11 @@ const sentOffer = (line: Json, state: State, problems: string[]): Offer => {
   return offer;
 };
 
-/** Two lines of the same thing become one. */
+/** Two lines of the same thing at the same price become one. */
 const joined = (offers: readonly Offer[]): Offer[] => {
   const lines = new Map<string, Offer>();
   for (const offer of offers) {
-    const key = equivalencyKeyOf(offer.item);
+    const key = `${equivalencyKeyOf(offer.item)} ${offer.item.memberDeal}`;
     const held = lines.get(key);
     lines.set(key, held ? { ...held, item: sumOf(held.item, offer.item) } : offer);
   }
@@ -58,7 +58,7 @@ const tooFew = errorRecord('500', 'Fewer than are sold together');
 
 /** Why a line cannot be had any more, if so. */
 const unavailable = (offer: Offer, state: State, now: number): JsonRecord | undefined => {
-  const isGone = stockOf(offer, state).left < offer.item.quantity || cutoffOf(offer, now) <= cityTime(now);
+  const isGone = stockOf(offer, state).left < offer.item.quantity || cutoffOf(offer) <= cityTime(now);
   const isSeated = !hasSeats(offer) || heldSeats(offer, state, now).length === offer.item.quantity;
   return isGone || !isSeated ? notAvailable : undefined;
 };
@@ -69,7 +69,7 @@ const take = (offer: Offer, state: State, now: number): JsonRecord | undefined =
   if (sku.refuse) return errorRecord(sku.refuse, 'Item no longer available');
   if (item.quantity < (sku.minimum ?? 1)) return tooFew;
   if (stockOf(offer, state).left < item.quantity) return tooMany;
-  if (cutoffOf(offer, now) <= cityTime(now)) return notAvailable;
+  if (cutoffOf(offer) <= cityTime(now)) return notAvailable;
   return hasSeats(offer) && completeSeats(offer, state, now).length ? tooMany : undefined;
 };
 
@@ -251,7 +251,7 @@ const book: Handler = ({ root, now, host, problems }, state) => {
   const offers = offersIn(cart, state);
   const booked = confirmedOrder(order, offers, confirmation, host);
   const items = offers.map((offer, index) => ({
-    itemId: itemIdOf(offer.item),
+    item: offer.item,
     confirmation: `${confirmation}-${index + 1}`,
     seats: heldSeats(offer, state, now).map(({ seat }) => ({
       '@Section': seat.section,

@@ -33,8 +33,11 @@ const required: Readonly<Record<string, readonly string[]>> = {
   GooglePayNonce: ['Nonce'],
 };
 
-/** The payment as it comes back. The real service sends the card number whole, too; callers have to cut it. */
-const checked = (payment: Json, account: Account | undefined, { giftCards }: State): JsonRecord => {
+/**
+ * The payment as it comes back, with gift cards taken off their balances. The real service sends the card number whole,
+ * too; callers have to cut it.
+ */
+const checked = (payment: Json, account: Account | undefined, balances: Record<string, number>): JsonRecord => {
   const [kind = '', details] = (isRecord(payment) ? Object.entries(payment) : [])[0] ?? [];
   const needed = required[kind];
   if (!needed || !isRecord(details)) throw new Refusal('500', 'A payment without a method');
@@ -42,8 +45,10 @@ const checked = (payment: Json, account: Account | undefined, { giftCards }: Sta
   if (missing) throw new Refusal('500', `${kind} without ${missing}`);
   if (textAt(details, 'Nonce') === declinedNonce) throw declined('Payment');
   if (kind === 'GiftCard') {
-    const balance = giftCards[digitsOf(textAt(details, 'GiftCardNumber'))] ?? 0;
-    if (numberAt(details, 'ChargeAmount') > balance) throw declined('Gift card balance is too low');
+    const number = digitsOf(textAt(details, 'GiftCardNumber'));
+    const rest = cents((balances[number] ?? 0) - numberAt(details, 'ChargeAmount'));
+    if (!(rest >= 0)) throw declined('Gift card balance is too low');
+    balances[number] = rest;
   }
   if (kind !== 'CreditCard') return { [kind]: details };
   const stored = account?.cards.find(({ id }) => id === textAt(details, 'StoredPaymentId'));
@@ -62,13 +67,11 @@ export const takePayments = (
   state: State,
   now: number,
 ): JsonRecord[] => {
-  const taken = payments.map((payment) => checked(payment, account, state));
+  const balances = { ...state.giftCards };
+  const taken = payments.map((payment) => checked(payment, account, balances));
   const sum = cents(taken.reduce((paid, payment) => paid + amountOf(payment), 0));
   if (sum !== total) throw new Refusal('100', `Payments of ${sum} do not cover the total of ${total}`);
-  for (const { GiftCard } of taken) {
-    const number = digitsOf(textAt(GiftCard, 'GiftCardNumber'));
-    if (number) state.giftCards[number] = cents((state.giftCards[number] ?? 0) - numberAt(GiftCard, 'ChargeAmount'));
-  }
+  state.giftCards = balances;
   return taken.map((payment) => ({ ...payment, PaymentDate: cityTime(now) }));
 };
 

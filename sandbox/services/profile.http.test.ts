@@ -1,3 +1,4 @@
+import { at, list } from '../json';
 import { readEnvelope } from '../soap';
 
 const { origin, controls } = sandbox;
@@ -38,11 +39,21 @@ test('a shopper signs in, sees the history and changes the name; the token runs 
   expect((await call(`<GetUserProfileRequest AccessToken="${AccessToken}"/>`)).body).toHaveProperty('Errors');
 });
 
-test('a forgotten password is replaced through the link in the mail', async () => {
+test('the history is dated by the clock of the sandbox', async () => {
+  controls.setClock({ cityTime: '2031-10-30T10:00:00' });
+  const { AccessToken } = await logIn('sandbox-pass-1');
+  const { body } = await call(`<GetOrdersRequest AccessToken="${AccessToken}"/>`);
+  const show = list(at(body, 'Orders.Order')).find((order) => at(order, '@Id') === 'S00001');
+  expect(at(show, 'OrderItems.OrderItem.ProductInfo.@EventDate')).toBe('2031-11-04T19:30:00');
+});
+
+test('a forgotten password is replaced through the link in the mail, once', async () => {
   await call('<ForgotPasswordRequest EmailAddress="ann@example.com" VerificationUrl="https://example.com/reset"/>');
   const [mail] = controls.read(['mails']) as { link: string }[];
   const key = new URL(mail?.link ?? '').searchParams.get('krd');
-  await call(`<ResetPasswordRequest ResetKey="${key}" NewPassword="Another-1"/>`);
+  const reset = (to: string) => call(`<ResetPasswordRequest ResetKey="${key}" NewPassword="${to}"/>`);
+  await reset('Another-1');
+  expect((await reset('Another-2')).body).toMatchObject({ Errors: { Error: { '@Code': '500' } } });
   expect(await logIn('Another-1')).toHaveProperty('AccessToken');
 });
 

@@ -105,10 +105,11 @@ const forgotPassword: Handler = ({ root }, state) => {
 
 const resetPassword: Handler = ({ root }, state) => {
   const key = textAt(root, '@ResetKey');
-  const mail = state.mails.find(({ link }) => key && link.endsWith(`${resetKey}=${key}`));
+  const mail = state.mails.find(({ link, used }) => key && !used && link.endsWith(`${resetKey}=${key}`));
   const account = mail && accountOf(mail.to, state);
-  if (!account) throw new Refusal('500', 'Unknown reset key');
+  if (!mail || !account) throw new Refusal('500', 'Unknown or used reset key');
   account.password = textAt(root, '@NewPassword');
+  mail.used = true;
   return '';
 };
 
@@ -150,7 +151,8 @@ export const profileRoutes: readonly Route[] = [
   soapRoute('GetOrders', (request, state) => {
     const { orders } = signedIn(request, state);
     const booked = orders.flatMap((number) => state.orders[number] ?? []);
-    return booked.length ? { Orders: { Order: booked.map((order) => profileOrder(order, state, request.host)) } } : '';
+    const records = booked.map((order) => profileOrder(order, state, request.host, request.now));
+    return records.length ? { Orders: { Order: records } } : '';
   }),
   soapRoute('ForgotPassword', forgotPassword),
   soapRoute('ResetPassword', resetPassword),

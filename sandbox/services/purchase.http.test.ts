@@ -152,6 +152,16 @@ test('a gift card and a card pay together, and the order stands in the account',
   expect(controls.read(['accounts', 'ann@example.com', 'orders', 0])).toBe('A00001');
 });
 
+test('a gift card that is named twice pays no more than it holds', async () => {
+  const Order = withGuests(at(await create([ticket]), 'Order'));
+  const Payment = [30, 22.95].map((ChargeAmount) => ({
+    GiftCard: { GiftCardNumber: '6000000000000050', ChargeAmount },
+  }));
+  const refused = await call('requestBooking', { BookingRequest: { Order, BillingInfo, Payments: { Payment } } });
+  expect(at(refused, 'Errors.Error.@Code')).toBe('020');
+  expect(controls.read(['giftCards', '6000000000000050'])).toBe(50);
+});
+
 test.each([
   ['save', { '@Value': -10 }, 42.95],
   ['HALF', { '@Value': -22.5 }, 30.45],
@@ -219,6 +229,14 @@ test('two lines of the same stay become one, with a price for every room and nig
   expect(rooms.map((room) => list(at(room, 'Guests.AdultGuest')).length)).toEqual([2, 3, 2]);
   const sum = rooms.reduce<number>((total, room) => total + Number(at(room, 'Pricing.Price')), 0);
   expect(at(line, 'Price')).toBeCloseTo(sum, 2);
+});
+
+test('a ticket at the member price and one at the full price stay two lines, each with its seat', async () => {
+  const { Order } = (await create(['1011.202703051930.1.3f9a', '1011.202703051930.1.3f9a-md'])) as JsonRecord;
+  const lines = list(at(Order, 'OrderItems.OrderItem'));
+  expect(lines.map((line) => at(line, 'Price'))).toEqual([89, 80.1]);
+  const seats = lines.map((line) => at(line, 'BookingDetails.SeatAssignments.EventSeat.@SeatCode'));
+  expect(seats).toEqual(['1', '2']);
 });
 
 test.each([

@@ -12,8 +12,9 @@ const sku = (id: number) => ({ SkuCriteria: { '@SkuId': String(id) } });
 const type = (code: string) => ({ ProductTypeCriteria: { '@ProductTypeCode': code } });
 
 interface Asked {
-  criteria: JsonRecord;
+  criteria: JsonRecord | readonly JsonRecord[];
   level?: string;
+  sort?: JsonRecord;
   from?: string;
   until?: string;
   adults?: readonly number[];
@@ -23,7 +24,7 @@ interface Asked {
 }
 
 const search = async ({ criteria, level, from = '2027-03-05', until = from, ...more }: Asked) => {
-  const { adults = [1], unavailable = true, member, query = '' } = more;
+  const { adults = [1], unavailable = true, member, sort, query = '' } = more;
   const SearchRequest = {
     ClientInfo: { Tags: { Tag: [{ Key: 'session_id', Value: '3f9a77' }] } },
     UserProfileInfo: { '@Status': member ? 'IDENTIFIED' : 'UNIDENTIFIED' },
@@ -33,7 +34,7 @@ const search = async ({ criteria, level, from = '2027-03-05', until = from, ...m
       InventoryUnit: adults.map((count) => ({ GuestCriteria: { AdultType: { '@Quantity': count } } })),
     },
     AvailabilityCriteria: { IncludeUnavailable: unavailable },
-    ResultsDirectives: { Aggregate: level && { '@Level': level } },
+    ResultsDirectives: { Aggregate: level && { '@Level': level }, Sort: sort },
   };
   const response = await fetch(`${origin}/www.example.com/api/requestSearch${query}`, {
     method: 'POST',
@@ -49,7 +50,7 @@ test.each<[string, Asked, unknown[]]>([
     'a row for each performance, for one ticket even when a hotel stay is asked for',
     { criteria: product(101), level: 'EVENT_DATE', adults: [2, 2] },
     [
-      item('1016.202703051930.1.3f9a', { Price: 56, PurchaseCutoff: '2027-03-05T12:00:00' }),
+      item('1016.202703051930.1.3f9a', { Price: 56, PurchaseCutoff: '2027-03-05T17:30:00' }),
       item('1016.202703052200.1.3f9a'),
     ],
   ],
@@ -73,6 +74,11 @@ test.each<[string, Asked, unknown[]]>([
     'rooms for a stay: dearer on Friday and Saturday, and for a third guest',
     { criteria: product(204), level: 'SKU', until: '2027-03-08', adults: [2, 3] },
     [item('2041.20270305.20270308.2_3.3f9a', { Price: 2 * (140 + 140 + 112) })],
+  ],
+  [
+    'a day ticket, which ends when it starts and has no plan of a house',
+    { criteria: sku(4011) },
+    [item('4011.202703050000.1.3f9a', { EndDate: '2027-03-05T00:00:00' })],
   ],
   [
     'a table for the whole party, told by its time',
@@ -108,6 +114,16 @@ test('a list of products shows what cannot be had only when asked to', async () 
   expect(all.OrderItem).toContainEqual(expect.objectContaining(soldOut));
   const available = await search({ criteria: type('SHOW'), level: 'PRODUCT', unavailable: false });
   expect(available.OrderItem).not.toContainEqual(expect.objectContaining({ '@IsAvailable': false }));
+});
+
+test.each([
+  ['ASC', [203, 204, 201, 104]],
+  ['DESC', [201, 204, 203, 104]],
+])('products are sorted by rating (%s), those without one last', async (order, expected) => {
+  const criteria = [104, 203, 204, 201].map(product);
+  const asked = { criteria, level: 'PRODUCT', until: '2027-03-06', sort: { '@By': 'RATING', '@Order': order } };
+  const { OrderItem } = await search(asked);
+  expect(OrderItem.map((row: JsonRecord) => row['@ProductId'])).toEqual(expected);
 });
 
 test('a product without a performance in the window says when its first one is', async () => {

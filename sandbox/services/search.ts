@@ -136,7 +136,7 @@ const answerSearch = (search: Search, state: State, problems: string[]): JsonRec
   const calendar = products.flatMap((product) => calendarOf(product, search, state) ?? []);
   return {
     Results: {
-      OrderItem: sorted(shown, search),
+      OrderItem: sorted(shown, search, state),
       // The app reads no rows from a response without it.
       RefInfo: {
         Products: { Product: products.map((product) => productRecord(product, state)) },
@@ -286,20 +286,26 @@ const sortFields: Readonly<Record<string, string>> = {
 };
 
 /** Without an order asked for: products as they were found, performances by time, rooms and tickets by price. */
-const sorted = (rows: readonly JsonRecord[], { sortBy, descending, level }: Search): JsonRecord[] => {
+const sorted = (
+  rows: readonly JsonRecord[],
+  { sortBy, descending, level }: Search,
+  { products }: State,
+): JsonRecord[] => {
+  const ratingOf = (row: JsonRecord) => products[Number(row['@ProductId'])]?.reviews?.average;
+  if (sortBy === 'RATING') return [...rows].sort((a, b) => compareValues(ratingOf(a), ratingOf(b), descending));
   const own = sortFields[sortBy];
   if (!own && level === 'PRODUCT') return [...rows];
   const fields = own ? [own] : ['StartDate', 'Price'];
-  return [...rows].sort((a, b) => {
-    const order = fields.map((field) => compareValues(a[field], b[field])).find((value) => value !== 0) ?? 0;
-    return descending ? -order : order;
-  });
+  return [...rows].sort(
+    (a, b) => fields.map((field) => compareValues(a[field], b[field], descending)).find((order) => order !== 0) ?? 0,
+  );
 };
 
-/** Rows without a value come last. */
-const compareValues = (a: Json, b: Json) => {
-  if (typeof a === 'number' && typeof b === 'number') return a - b;
-  return String(a ?? '\uffff').localeCompare(String(b ?? '\uffff'));
+/** Rows without a value come last, in either direction. */
+const compareValues = (a: Json, b: Json, descending: boolean) => {
+  if (a === undefined || b === undefined) return Number(a === undefined) - Number(b === undefined);
+  const order = typeof a === 'number' && typeof b === 'number' ? a - b : String(a).localeCompare(String(b));
+  return descending ? -order : order;
 };
 
 /** Event protection for what is in the cart. */

@@ -68,7 +68,7 @@ const lockSeats = ({ item, product, sku }: Offer, seats: readonly HouseSeat[], s
   const expires = now + state.switches.lockMinutes * 60_000;
   const holds = seats.map(({ id }): [number, SeatHold] => [
     id,
-    { holder: item.owner, sku: sku.id, lockId: `L${++state.serial}`, expires, relocks: 0 },
+    { holder: item.owner, sku: sku.id, memberDeal: item.memberDeal, lockId: `L${++state.serial}`, expires, relocks: 0 },
   ]);
   Object.assign((state.seats[performanceKeyOf(product.id, item.start)] ??= {}), Object.fromEntries(holds));
 };

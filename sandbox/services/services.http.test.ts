@@ -72,8 +72,8 @@ test('figures of reviews agree with the reviews, wherever they are asked for', a
 });
 
 test('pictures and films come under any address, films also in pieces', async () => {
-  const picture = await fetch(`${origin}/assets.example.com/somewhere/hotel/77/large.jpg`);
-  expect((await picture.blob()).type).toBe('image/jpeg');
+  const picture = async (path: string) => (await fetch(`${origin}/assets.example.com/${path}`)).text();
+  expect(await picture('artwork/HOTEL-04.JPG')).toBe(await picture('somewhere/hotel-04.jpg'));
   const address = `${origin}/assets.example.com/trailer.mp4`;
   const whole = Buffer.from(await (await fetch(address)).arrayBuffer());
   const piece = await fetch(address, { headers: { Range: 'bytes=100-' } });
