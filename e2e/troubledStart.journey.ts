@@ -6,9 +6,10 @@ export default async function troubledStart({ opens, presses, sees, seesNo, show
   await presses('Keep a favorite');
   await page.waitForTimeout(1500);
 
-  // A text that is cut off, and one that another device has sealed.
+  // A text that is cut off, one of another kind, and one that another device has sealed.
   for (const [key, text] of [
     ['adnz-native', '{"transition":{"the'],
+    ['adnz-native', '{"favoritedProducts":{"0":101}}'],
     ['adnz-native-session', 'c2VhbGVkIGJ5IGFub3RoZXIgZGV2aWNl'],
   ]) {
     await page.evaluate(([name, value]) => localStorage.setItem(name ?? '', value ?? ''), [key, text]);

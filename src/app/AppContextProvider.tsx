@@ -10,6 +10,7 @@ import { AppContext } from '@/screens/AppContext';
 import { ThemeProvider } from '@/ui/theme';
 import { withDefaultColorTheme } from './defaultColorTheme';
 import { prepareStart } from './prepareStart';
+import { Recovery } from './Recovery';
 import { AppWithNavigationState } from './routes/AppRouter';
 import { StartFailed } from './StartFailed';
 import { withUpdateStatus } from './updateStatus';
@@ -61,7 +62,11 @@ function StartUp({ theme: storedTheme, updateStatus }: Props) {
       <ThemeProvider theme={appTheme[theme]}>
         {experiments && (
           <ExperimentProvider experiments={experiments}>
-            {() => <AppWithNavigationState theme={theme} />}
+            {() => (
+              <Recovery>
+                <AppWithNavigationState theme={theme} />
+              </Recovery>
+            )}
           </ExperimentProvider>
         )}
         {hasFailed && (

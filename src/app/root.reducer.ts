@@ -5,13 +5,14 @@ import { featureToggleReducer } from '@/core/features/featureToggle.reducer';
 import { formsReducer } from '@/core/forms/forms.reducer';
 import type { appMessages } from '@/core/intl/app.messages';
 import { createIntlReducer } from '@/core/intl/intl.reducer';
+import { createLogger } from '@/core/logger/logger';
+import { mergeSaved } from '@/core/persistence/mergeSaved';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import type { AppState } from '@/core/store/state';
 import { intentsReducer } from '@/core/uiSlices/intents.reducer';
 import { quantitySelectReducer } from '@/core/uiSlices/quantitySelect.reducer';
 import { simpleToggleReducer } from '@/core/uiSlices/simpleToggle.reducer';
 import { isRecord } from '@/core/util/isRecord';
-import { mergeDeep } from '@/core/util/mergeDeep';
 import { currentRouteReducer } from '@/core/webPage/currentRoute.reducer';
 import { externalNavReducer } from '@/core/webPage/externalNav.reducer';
 import { routingReducer } from '@/core/webPage/routing.reducer';
@@ -54,6 +55,11 @@ declare module '@/core/store/state' {
     legacySupport: { jsessionid: string };
   }
 }
+
+const logger = createLogger('orbel-app-adnz-native.rootReducer');
+
+/** Puts the state back to what it was before anything was saved or chosen. Only the theme stays. */
+export const START_AFRESH = 'START_AFRESH';
 
 /**
  * The one reducer of the store. The names stand in the order in which the pieces are reduced; `extraReducers` come
@@ -114,7 +120,12 @@ export function createRootReducer(
     ancillaryData: ancillaryDataReducer,
     legacySupport,
   });
-  return (state, action) => combined(resetSession(mergeSaved(state, action), action), action);
+
+  return (state, action) => {
+    if (action.type === STORAGE_LOAD) return loadSaved(combined, state ?? combined(state, action), action);
+    if (action.type === START_AFRESH) return combined({ transition: state?.transition }, action);
+    return combined(resetSession(state, action), action);
+  };
 }
 
 const actionCount: Reducer<number> = (count = 0) => count + 1;
@@ -128,9 +139,32 @@ const legacySupport = handleActions(
 
 type Loose = Partial<AppState> | undefined;
 
-/** Lays what the device has kept over the state that the start has made. */
-const mergeSaved = (state: Loose, { type, payload }: Action): Loose =>
-  type === STORAGE_LOAD && isRecord(payload) ? mergeDeep(state ?? {}, payload) : state;
+/** Lays what the device has kept over the state. A member of a branch on which a reducer fails is left out. */
+const loadSaved = (reduce: (state: AppState, action: Action) => AppState, state: AppState, action: Action) => {
+  const load = (held: AppState, saved: unknown) => reduce(mergeSaved(held, saved), action);
+  try {
+    return load(state, action.payload);
+  } catch {
+    return membersOfBranches(action.payload).reduce((held, { path, saved }) => {
+      try {
+        return load(held, saved);
+      } catch (reason) {
+        logger.error('Saved state on which a reducer fails is left out:', path, reason);
+        return held;
+      }
+    }, state);
+  }
+};
+
+/** Each as a state that holds nothing else. */
+const membersOfBranches = (saved: unknown) =>
+  Object.entries(isRecord(saved) ? saved : {}).flatMap(([name, branch]) => {
+    if (!isRecord(branch)) return [{ path: name, saved: { [name]: branch } }];
+    return Object.entries(branch).map(([key, value]) => ({
+      path: `${name}.${key}`,
+      saved: { [name]: { [key]: value } },
+    }));
+  });
 
 /** Takes away what belongs to a shopping session, so that its reducers begin anew. */
 const resetSession = (state: Loose, { type }: Action): Loose =>

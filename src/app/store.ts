@@ -4,7 +4,6 @@ import { persistence } from '@/core/config/persistenceRules';
 import { debounceDecorator } from '@/core/persistence/debounceDecorator';
 import { expiryDecorator } from '@/core/persistence/expiryDecorator';
 import { hybridStorageEngine } from '@/core/persistence/hybridStorageEngine';
-import { loadFirstDecorator } from '@/core/persistence/loadFirstDecorator';
 import { migrationDecorator } from '@/core/persistence/migrationDecorator';
 import { sealedStorage } from '@/core/persistence/sealedStorage';
 import { configureStore } from '@/core/store/configureStore';
@@ -27,7 +26,7 @@ export function createAppStore(): void {
   const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
   void configureStore({
     storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', 'NOOP'],
-    storageEngine: debounceDecorator(loadFirstDecorator(versioned)),
+    storageEngine: debounceDecorator(versioned),
     appReducer: createRootReducer(appMessages, rootReducer),
     onStoreReady: publish,
   });

@@ -5,7 +5,6 @@ import { deviceStorage } from '@/platform/deviceStorage';
 import { debounceDecorator } from './debounceDecorator';
 import { expiryDecorator } from './expiryDecorator';
 import { hybridStorageEngine, type PartitionStorage } from './hybridStorageEngine';
-import { loadFirstDecorator } from './loadFirstDecorator';
 import { migrationDecorator } from './migrationDecorator';
 import { sealedStorage } from './sealedStorage';
 
@@ -27,12 +26,10 @@ const persistence = {
 
 /** The engine as one start of the app builds it. */
 const startApp = (storage: PartitionStorage = deviceStorage) =>
-  loadFirstDecorator(
-    migrationDecorator(
-      expiryDecorator(hybridStorageEngine('shop', persistence, {}, storage, sealedStorage(storage)), persistence),
-      0,
-      persistence.versionKey,
-    ),
+  migrationDecorator(
+    expiryDecorator(hybridStorageEngine('shop', persistence, {}, storage, sealedStorage(storage)), persistence),
+    0,
+    persistence.versionKey,
   );
 
 /** Saves a state the way a running app does: after its load. */
@@ -127,18 +124,6 @@ test.each([
 
   await runAndSave(state);
   expect(await startApp().load()).toHaveProperty(lost);
-});
-
-test('a start that cannot read the storage saves nothing over it', async () => {
-  await runAndSave(state);
-  const refusing = { ...deviceStorage, getItem: () => Promise.reject(new Error('busy')) };
-
-  await expect(runAndSave({ favoritedProducts: [] }, refusing)).rejects.toThrow('busy');
-  const engine = startApp(refusing);
-  await engine.load().catch(() => undefined);
-  await expect(engine.save({ favoritedProducts: [] })).rejects.toThrow();
-
-  expect(await startApp().load()).toMatchObject({ favoritedProducts: [9, 3, 7] });
 });
 
 test('a full storage fails the save, and the next one goes through', async () => {

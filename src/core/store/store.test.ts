@@ -1,6 +1,5 @@
 import { createAction, createActionThunk, handleActions, type Action, type StoreApi } from '../actionKit';
 import { debounceDecorator } from '../persistence/debounceDecorator';
-import { loadFirstDecorator } from '../persistence/loadFirstDecorator';
 import { STORAGE_LOAD, STORAGE_SAVE } from '../persistence/notices';
 import type { SavedState, StorageEngine } from '../persistence/storageEngine';
 import { configureStore } from './configureStore';
@@ -105,11 +104,11 @@ describe('with a storage', () => {
 
   const storage = (load: () => Promise<SavedState>) => {
     const save = jest.fn(async (_state: object) => {});
-    return { save, engine: debounceDecorator(loadFirstDecorator({ load, save })) };
+    return { save, engine: debounceDecorator({ load, save }) };
   };
   const types = (state: object | undefined) => Array.isArray(state) && state.map(({ type }) => type);
 
-  test('saves a debounced of actions once, after the load, and announces it without saving again', async () => {
+  test('saves a burst of actions once, after the load, and announces it without saving again', async () => {
     let deliver: (saved: SavedState) => void = () => {};
     const { save, engine } = storage(() => new Promise((resolve) => (deliver = resolve)));
     const store = await recordingStore({ storageEngine: engine, storageBlacklistSaves: ['NOOP'] });

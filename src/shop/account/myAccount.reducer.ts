@@ -68,7 +68,7 @@ const initialState: AccountState = {
   status: INITIAL,
   memberDealsSignup: {},
   lowestPriceSeen: {},
-  orders: { status: INITIAL, orderItems: [] },
+  orders: { status: INITIAL },
   password: { status: INITIAL },
 };
 
