@@ -1,4 +1,4 @@
-import type { SearchQuery } from '@/api/types';
+import type { SearchQuery } from '@/api/types/searches';
 import type { ServiceRequest } from '../sandbox/service';
 import { searchRoutes } from '../sandbox/services/search';
 import { freshState } from '../sandbox/state';

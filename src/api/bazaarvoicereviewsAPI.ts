@@ -11,7 +11,7 @@ import {
   type ReviewStatistics,
   type ReviewStatisticsResult,
 } from './transforms/reviews';
-import type { Id, OneOrMany } from './types';
+import type { Id, OneOrMany } from './types/values';
 
 /*
  * Shoppers' reviews, from the outside service that collects them.

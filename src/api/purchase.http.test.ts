@@ -1,9 +1,11 @@
 import { subtract } from '@/core/util/money';
-import { getProductDetails, getProductSkus, getSearchResults } from './api.facade';
 import {
   bookOrder,
   createOrder,
   createOrderWithExistingItems,
+  getProductDetails,
+  getProductSkus,
+  getSearchResults,
   getSeatAssignment,
   getSeatAvailability,
   getUserProfile,
@@ -13,7 +15,7 @@ import {
   updateItemQuantity,
   validateOrder,
 } from './dromethApi';
-import type { Order } from './types';
+import type { Order } from './types/orders';
 
 const { controls } = sandbox;
 

@@ -1,6 +1,7 @@
 import { ContentDetail, ImageSize, ImageTag, ProductInfo, SkuInfo } from './api.constants';
 import { getClientContext, getGAId, getSessionId } from './session.cookies';
-import type { Id, OneOrMany, SearchQuery, ServiceDateTime } from './types';
+import type { RoomCriteria, SearchQuery } from './types/searches';
+import type { Id, OneOrMany, ServiceDateTime } from './types/values';
 
 /*
  * The pieces that several requests share. The service reads the members of a record in the order of its schema, so keep
@@ -13,19 +14,28 @@ export const PRIMARY_IMAGES_ONLY = '$..Content.Images.Image[?(@.@IsPrimary != tr
 /** A member that counts by being there. */
 const switchedOn = (isOn?: boolean) => (isOn ? {} : undefined);
 
-/**
- * Ties a request to the shopper's visit. What is not given comes from the cookies; null leaves a tag out whatever they
- * say.
- */
+/** What is not given comes from the cookies; null leaves a tag out whatever they say. */
+export interface Visit {
+  sessionId?: string | null;
+  gaId?: string | null;
+  clientContext?: string | null;
+}
+
+/** Ties a request to the shopper's visit. */
 export const makeClientInfoNode = ({
   sessionId = getSessionId(),
   gaId = getGAId(),
   clientContext = getClientContext(),
-}: { sessionId?: string | null; gaId?: string | null; clientContext?: string | null } = {}) => {
+}: Visit = {}) => {
   const tags = { session_id: sessionId, analytics_id: gaId, context_variant: clientContext };
   const given = Object.entries(tags).flatMap(([Key, Value]) => (Value ? [{ Key, Value }] : []));
   return { ClientInfo: { Tags: { Tag: given } } };
 };
+
+/** One room, or a party that wants no room. */
+export const makeAdultsNode = (quantity: number): RoomCriteria => ({
+  GuestCriteria: { AdultType: { '@Quantity': quantity } },
+});
 
 interface ProductsWanted {
   merchListName?: string;
@@ -166,7 +176,7 @@ export const makeSearchRequestNode = (search: OptimizedSearch) => {
       ...makeProductsCriteriaNode(search),
       ...(merchListName && makeMerchandisingListCriteriaNode(search)),
       DateCriteria: { StartDate: startDateTime, EndDate: endDateTime },
-      QuantityCriteria: { InventoryUnit: [{ GuestCriteria: { AdultType: { '@Quantity': quantity } } }] },
+      QuantityCriteria: { InventoryUnit: [makeAdultsNode(quantity)] },
       AvailabilityCriteria: { IncludeUnavailable: search.includeUnavailable },
       ...makeResultsDirectiveNode({
         aggregateLevel: search.aggregateLevel,

@@ -10,17 +10,17 @@ import {
 import { urls } from '../service.urls';
 import {
   firstProductOf,
-  flattenAndMapProductInfo,
   getCatalogProductSkus,
-  getCategoryMap,
-  imageTagsToUpperCase,
   transformCatalogProduct,
   type CatalogBody,
   type CatalogResponse,
-} from '../transforms/search';
-import type { Id, OneOrMany, ProductInfo as DetailedProduct } from '../types';
+} from '../transforms/search/catalog';
+import { getCategoryMap } from '../transforms/search/categories';
+import { flattenAndMapProductInfo, imageTagsToUpperCase } from '../transforms/search/products';
+import type { ProductInfo as DetailedProduct } from '../types/productSummaries';
+import type { Id, OneOrMany } from '../types/values';
 import { _checkApiResponseForErrors, _headers, send } from './core';
-import { mergeSearchCategoriesInContentDetails } from './search';
+import { mergeSearchCategoriesInContentDetails } from './productCategories';
 
 /** Needs a type, an id or an address. The flags are sums of the values of the client's flag tables. */
 export interface CatalogQuery {

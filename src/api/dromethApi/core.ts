@@ -9,10 +9,15 @@ import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { transformErrors } from '../transforms/errors';
 import type { ReviewStatisticsResult } from '../transforms/reviews';
-import type { SearchResponse } from '../transforms/search';
-import type { SearchResult, ServiceError, WithErrors } from '../types';
+import type { SearchResponse } from '../transforms/search/results';
+import type { ServiceError, WithErrors } from '../types/errors';
+import type { SearchResult } from '../types/searches';
 import type { FullTextResult, Suggestions } from './fullText';
-import type { AirportSuggestions, AncillaryElement, CrossSell, RateCalendar, RecentProducts } from './merchandising';
+import type { AirportSuggestions } from './airports';
+import type { CrossSell } from './merchandising';
+import type { RateCalendar } from './rateCalendar';
+import type { RecentProducts } from './recentProducts';
+import type { AncillaryElement } from './referenceData';
 
 /*
  * What all calls of the seller's service share: how a request is sent and its response checked, and which responses are

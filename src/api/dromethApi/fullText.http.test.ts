@@ -1,5 +1,10 @@
-import { getFullTextSearchSuggestionList } from '../api.facade';
-import { getDefaultSearchResults, getFullTextSearchResultList, getProductOrder, getProductViews } from './fullText';
+import {
+  getDefaultSearchResults,
+  getFullTextSearchResultList,
+  getFullTextSearchSuggestionList,
+  getProductOrder,
+  getProductViews,
+} from '.';
 
 const { controls } = sandbox;
 

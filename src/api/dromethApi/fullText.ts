@@ -1,14 +1,8 @@
 import { fetch } from '@/core/fetch';
 import { queryParams } from '@/core/util/queryParams';
 import { urls } from '../service.urls';
-import {
-  transformFTSToOrderItems,
-  transformProductOrder,
-  type SiteMetricsResponse,
-  type TextDocument,
-} from '../transforms/search';
-import type { Id, OneOrMany } from '../types';
-import { _checkApiResponseForErrors, _headers, cache, getJson, logger, postJson, send } from './core';
+import { transformFTSToOrderItems, type TextDocument } from '../transforms/search/fullText';
+import { _headers, cache, getJson, logger, send } from './core';
 
 interface Page {
   '@TotalResults'?: number;
@@ -75,7 +69,7 @@ export const getDefaultSearchResults = async ({
 export interface Suggestions {
   suggestions: TextDocument[];
   query: string | null;
-  /** The form field that they were asked for. */
+  /** The form field that they were requested for. */
   fieldKey?: string;
 }
 
@@ -98,53 +92,4 @@ export const getFullTextSearchSuggestions = async (
   return { ...found, fieldKey };
 };
 
-/** How often products and ticket types were ordered within the last day. */
-export const getProductOrder = async (query: {
-  productId?: OneOrMany<Id>;
-  skuId?: OneOrMany<Id>;
-  productType?: string;
-}) => {
-  if (!query) throw new Error('query is required');
-  const { productId = [], skuId = [], productType } = query;
-  const ProductParameters = {
-    PeriodInDays: 1,
-    ProductTypes: { '@ProductTypeCode': productType ?? '' },
-    Products: [productId].flat().map((id) => ({ '@ProductId': id })),
-    Skus: [skuId].flat().map((id) => ({ '@SkuId': id })),
-  };
-  const body = await postJson<{ SiteMetricsResponse?: SiteMetricsResponse }>(
-    urls().SITE_METRICS,
-    { SiteMetricsRequest: { ProductParameters } },
-    _headers(productType),
-  );
-  _checkApiResponseForErrors(body.SiteMetricsResponse);
-  return transformProductOrder(query, body);
-};
-
-/** How often products, or those of a type, were looked at lately: on their own page or, with "pqp", at their tickets. */
-export const getProductViews = async ({
-  productId,
-  productType,
-  timeSpanSeconds = 5400,
-  actionType,
-}: {
-  productId?: OneOrMany<Id>;
-  productType?: string;
-  timeSpanSeconds?: number;
-  actionType?: string;
-}) => {
-  if (!productId && !productType) throw new Error('one of productId or productType is required in query');
-  const { PRODUCT_VIEWS, PRODUCT_TYPE_VIEWS } = urls();
-  const type = actionType === 'pqp' ? 'pqp' : 'pdp';
-  const query = queryParams({
-    action_type: type,
-    time_span_seconds: timeSpanSeconds,
-    product_id: productId,
-    product_type: productType,
-  });
-  const result = await getJson<{ count?: Record<Id, number> | number }>(
-    `${productId ? PRODUCT_VIEWS : PRODUCT_TYPE_VIEWS}?${query}`,
-    { headers: _headers(productType) },
-  );
-  return { type, result };
-};
+export { getFullTextSearchSuggestions as getFullTextSearchSuggestionList };

@@ -1,18 +1,14 @@
 import { SkuInfo } from '../api.constants';
 import { PRIMARY_IMAGES_ONLY } from '../requestNodes';
-import {
-  getAirportCodeSuggestions,
-  getAncillaryData,
-  getCrossSell,
-  getMerchList,
-  getPromotionViews,
-  getRateCalendar,
-  getRecentProducts,
-  getReviewStatistics,
-  manageEmailSubscription,
-  updateItemQuantity,
-  userActions,
-} from './merchandising';
+import { getAirportCodeSuggestions } from './airports';
+import { updateItemQuantity } from './itemQuantity';
+import { getCrossSell, getMerchList } from './merchandising';
+import { manageEmailSubscription } from './newsletter';
+import { getRateCalendar } from './rateCalendar';
+import { getRecentProducts } from './recentProducts';
+import { getAncillaryData } from './referenceData';
+import { getReviewStatistics } from './reviewStatistics';
+import { getPromotionViews, userActions } from './siteMetrics';
 
 const { controls } = sandbox;
 

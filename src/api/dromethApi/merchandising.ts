@@ -1,27 +1,14 @@
-import { EMPTY_LIST } from '@/core/util/empty';
-import { queryParams } from '@/core/util/queryParams';
-import { ProductInfo, REQUEST_METHOD, SkuInfo } from '../api.constants';
-import { isFlags, makeClientInfoNode, PRIMARY_IMAGES_ONLY } from '../requestNodes';
+import { ProductInfo, SkuInfo } from '../api.constants';
+import { isFlags, makeAdultsNode, makeClientInfoNode, PRIMARY_IMAGES_ONLY, type Visit } from '../requestNodes';
 import { urls } from '../service.urls';
-import { getGAId, getSessionId } from '../session.cookies';
-import { _transformReviewStatistics, type ProductStatistics, type ReviewStatisticsResult } from '../transforms/reviews';
-import type { CatalogResponse } from '../transforms/search';
-import type {
-  Content,
-  Id,
-  OneOrMany,
-  OrderItem,
-  Product,
-  Promotion,
-  RefInfo,
-  RoomCriteria,
-  SearchQuery,
-  ServiceDateTime,
-  WithErrors,
-} from '../types';
-import { $post, _checkApiResponseForErrors, _headers, cache, getJson, headers, logger, postJson, send } from './core';
+import type { WithErrors } from '../types/errors';
+import type { OrderItem, Promotion } from '../types/orderItems';
+import type { Product, RefInfo } from '../types/products';
+import type { SearchQuery } from '../types/searches';
+import type { Id, ServiceDateTime } from '../types/values';
+import { _checkApiResponseForErrors, cache, postJson } from './core';
 
-// Lists of products that the seller puts together
+/* Lists of products that the seller puts together. */
 
 export type MerchandisingResult = {
   /** Absent on the response to several codes, which has a child for each. */
@@ -42,16 +29,11 @@ export type MerchandisingResult = {
 };
 
 type ListsByCode = Record<string, MerchandisingResult>;
+
 type ProductsById = Record<string, Product>;
 
 interface MerchandisingResponse {
   MerchandisingResponse?: WithErrors & { MerchandisingResult?: MerchandisingResult; RefInfo?: RefInfo };
-}
-
-interface Visit {
-  sessionId?: string;
-  gaId?: string;
-  clientContext?: string;
 }
 
 interface ListQuery extends Visit {
@@ -135,7 +117,7 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
         AvailabilityQuery: isForDates
           ? {
               DateCriteria: { StartDate: `${startDate}T00:00:00`, EndDate: `${endDate}T00:00:00` },
-              QuantityCriteria: { InventoryUnit: [adults(1)] },
+              QuantityCriteria: { InventoryUnit: [makeAdultsNode(1)] },
             }
           : undefined,
         ResultsDirectives: { Sort: query.sort, IncludeRefInfo: makeIncludeRefInfo(query) },
@@ -149,8 +131,6 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
     };
   });
 };
-
-const adults = (quantity: number): RoomCriteria => ({ GuestCriteria: { AdultType: { '@Quantity': quantity } } });
 
 const makeIncludeRefInfo = (query: ListQuery) => {
   const { productInfoFlags, skuInfoFlags, includeLocationInfo, includeCategoryInfo } = query;
@@ -172,237 +152,3 @@ export const _transformMerchResult = (result: MerchandisingResult = {}): ListsBy
 
 export const _transformMerchRefInfo = ({ Products }: RefInfo = {}): ProductsById =>
   Object.fromEntries((Products?.Product ?? []).map((product) => [product['@Id'], product]));
-
-// What shoppers do
-
-/** Reports what a shopper looks at. The body of the response says nothing. */
-export const userActions = async (sessionId: string, userId: string, body: object): Promise<Response> => {
-  const [user, session] = [userId, sessionId].map(encodeURIComponent);
-  const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body) };
-  return send(`${urls().USER_ACTIONS}/${user}/${session}`, options);
-};
-
-export type PromotionViews = { promotions?: Record<string, number> };
-
-export const getPromotionViews = async ({
-  promoIds,
-  actionType,
-  session_id = getSessionId(),
-  ga_id = getGAId(),
-}: {
-  promoIds?: OneOrMany<Id>;
-  actionType?: string;
-  session_id?: string;
-  ga_id?: string;
-}): Promise<PromotionViews> => {
-  if (!promoIds) throw new Error('At lease one promoId is required in query');
-  const query = queryParams({ promo_id: promoIds, session_id, ga_id, action_type: actionType });
-  return getJson(`${urls().PROMOTION_VIEWS}?${query}`, { headers });
-};
-
-export type EmailSubscription = { EmailSubscriptionResponse?: WithErrors & { Status?: string } };
-
-export const manageEmailSubscription = async (email?: string, action = 'subscribe'): Promise<EmailSubscription> => {
-  if (!email) throw new Error('Email is required in query');
-  return postJson(urls().EMAIL_SUBSCRIPTION, {
-    EmailSubscriptionRequest: { EmailSubscription: { EmailAddress: email, Action: action } },
-  });
-};
-
-// Products
-
-/** From the seller's own copy of the reviews' figures. */
-export const getReviewStatistics = async ({
-  productId,
-}: {
-  productId?: OneOrMany<Id>;
-}): Promise<ReviewStatisticsResult> => {
-  const ids = [productId || []].flat().map(encodeURIComponent);
-  if (ids.length === 0) return {};
-  return cache.reviewStatistics.load(JSON.stringify({ productId }), async () => {
-    const url = `${urls().REVIEW_STATISTICS}/${ids.join(',')}`;
-    const { Results = [] } = await getJson<{ Results?: ProductStatistics[] }>(url);
-    return { TotalResults: Results.length, ..._transformReviewStatistics(Results) };
-  });
-};
-
-export interface RecentProduct {
-  productId?: Id;
-  productType?: string;
-  productName?: string;
-  content?: Content;
-  reviews?: number;
-  starRating?: number;
-  location?: string;
-  url?: string;
-  sellable?: boolean;
-}
-
-export interface RecentProducts {
-  productsData?: RecentProduct[];
-  products?: null;
-}
-
-const recentProductInfo = [
-  'PropertyName',
-  'Images',
-  'CustomerRating',
-  'CustomerReviewCount',
-  'Details',
-  'URL',
-  'Sellable',
-].map((name) => ({ '@Name': name }));
-
-/** What is shown of products that the shopper has looked at. */
-export const getRecentProducts = async ({
-  products,
-  ...visit
-}: Visit & { products?: readonly { productId?: Id }[] }): Promise<RecentProducts> => {
-  if (!Array.isArray(products)) throw new Error('Invalid product data.');
-  if (products.length === 0) return { products: null };
-  const request = async () => {
-    const { CatalogResponse } = await postJson<{ CatalogResponse?: CatalogResponse }>(urls().CATALOG, {
-      CatalogRequest: {
-        ...makeClientInfoNode(visit),
-        ProductsCriteria: products.map(({ productId }) => ({ ProductCriteria: { '@ProductId': productId } })),
-        ResultsDirectives: { IncludeInfo: { IncludeProductInfo: { ProductInfo: recentProductInfo } } },
-      },
-    });
-    return { productsData: _transformRecentProductsResult(_checkApiResponseForErrors(CatalogResponse)) };
-  };
-  return cache.recentProducts.load(JSON.stringify(products), request, ({ productsData }) => !!productsData?.length);
-};
-
-export const _transformRecentProductsResult = ({ ProductTypes }: CatalogResponse = {}): RecentProduct[] =>
-  (ProductTypes?.ProductType ?? []).flatMap(({ '@Code': productType, Products }) =>
-    (Products?.Product ?? []).map((product) => {
-      const { Content: content } = product;
-      const locations = content?.Details?.Detail?.find(({ Name }) => Name === 'Locations');
-      return {
-        productId: product['@Id'],
-        productType,
-        productName: product.Name,
-        content,
-        reviews: content?.CustomerReviewCount,
-        starRating: content?.CustomerRating,
-        location: product['@PropertyName'] ?? locations?.Value,
-        url: content?.URL,
-        sellable: product['@Sellable'],
-      };
-    }),
-  );
-
-export interface RateCalendarQuery extends Visit {
-  productId?: Id;
-  skuId?: OneOrMany<Id>;
-  startDateTime?: ServiceDateTime;
-  endDateTime?: ServiceDateTime;
-  /** "JANUARY" */
-  startMonth?: string;
-  startYear?: number;
-  numberOfMonths?: number;
-  memberDeal?: boolean;
-  /** One entry a room: two adults when it is missing. */
-  inventoryUnit?: readonly RoomCriteria[];
-  merchList?: string;
-}
-
-export type RateCalendar = {
-  RateCalendarResponse?: WithErrors & {
-    /** One a month. */
-    RateCalendar?: { MonthlyRates?: { MonthlyRate?: { '@date'?: ServiceDateTime; '@roundedRate'?: number }[] } }[];
-  };
-};
-
-/** The lowest rate of a hotel for each night. */
-export const getRateCalendar = async (query: RateCalendarQuery): Promise<RateCalendar> => {
-  const { productId, skuId, startDateTime, endDateTime, merchList } = query;
-  if (!startDateTime || !endDateTime || !productId) throw new Error('Missing start and end date');
-  const hasSku = Array.isArray(skuId) ? skuId.length > 0 : skuId;
-  const body = {
-    RateCalendarRequest: {
-      '@StartMonth': query.startMonth,
-      '@StartYear': query.startYear,
-      '@NumberOfMonths': query.numberOfMonths ?? 1,
-      SearchRequest: {
-        ...makeClientInfoNode(query),
-        UserProfileInfo: { '@Status': query.memberDeal ? 'IDENTIFIED' : 'UNIDENTIFIED' },
-        ProductsCriteria: hasSku
-          ? { SkuCriteria: { '@SkuId': skuId } }
-          : { ProductCriteria: { '@ProductId': productId } },
-        MerchandisingListCriteria: { ListCode: merchList },
-        DateCriteria: { StartDate: startDateTime, EndDate: endDateTime },
-        QuantityCriteria: { InventoryUnit: query.inventoryUnit ?? [adults(2)] },
-      },
-    },
-  };
-  return cache.rateCalendars.load(JSON.stringify(query), async () => {
-    const response = await postJson<RateCalendar>(urls().REQUEST_RATE_CALENDAR, body, _headers('hotel'));
-    _checkApiResponseForErrors(response.RateCalendarResponse);
-    return response;
-  });
-};
-
-/** Without an item when the quantity cannot be had. */
-export type ItemQuantityResponse = { UpdateItemQuantityResponse?: WithErrors & { OrderItem?: OrderItem } };
-
-/** The same tickets or rooms in other quantities, each with the id that stands for it. */
-export const updateItemQuantity = async ({
-  items = [],
-  makeClientInfoNodeFn = makeClientInfoNode,
-}: {
-  items?: readonly { ItemId?: string; Quantity?: number }[];
-  makeClientInfoNodeFn?: () => object;
-}): Promise<ItemQuantityResponse[]> =>
-  Promise.all(
-    items.map(({ ItemId, Quantity }) =>
-      $post<ItemQuantityResponse>(urls().UPDATE_ITEM_QUANTITY, {
-        UpdateItemQuantityRequest: { ...makeClientInfoNodeFn(), ItemId, Quantity },
-      }),
-    ),
-  );
-
-// Reference data
-
-export type AncillaryElement = {
-  '@Id'?: Id;
-  '@Name'?: string;
-  Properties?: { Property?: { '@Name'?: string; $?: string }[] };
-};
-
-interface AncillaryResponse {
-  AncillaryDataResponse?: WithErrors & { AncillaryData?: { Elements?: { Element?: AncillaryElement[] } } };
-}
-
-/** "Airports", "Airlines" or "Aircraft". */
-export const getAncillaryData = async ({
-  dataName,
-}: {
-  dataName?: string;
-}): Promise<AncillaryElement[] | undefined> => {
-  if (!dataName) throw new Error('An ancillary data type is required.');
-  return cache.ancillaryData.load(dataName, async () => {
-    const body = { AncillaryDataRequest: { AncillaryDataName: dataName } };
-    const response = await postJson<AncillaryResponse>(urls().REQUEST_ANCILLARY_DATA, body);
-    return _checkApiResponseForErrors(response.AncillaryDataResponse)?.AncillaryData?.Elements?.Element;
-  });
-};
-
-export type AirportSuggestion = { code?: string; name?: string; city?: string };
-
-export type AirportSuggestions =
-  readonly AirportSuggestion[] | { suggestions?: readonly AirportSuggestion[]; query?: string | null };
-
-export const getAirportCodeSuggestions = async ({ query }: { query?: string }): Promise<AirportSuggestions> => {
-  if (!query) return { suggestions: [], query: null };
-  return cache.airports.load(query, async () => {
-    const url = `${urls().AIRPORT_SUGGESTIONS}?${queryParams({ q: query })}`;
-    const text = await (await send(url, { credentials: 'same-origin' })).text();
-    logger.info('RESOLVED JSON FROM RESULT');
-    // A script that calls a function with the list: "back([…]);"
-    return text ? JSON.parse(text.slice(5, -2)) : EMPTY_LIST;
-  });
-};
-
-export const getEventCalendarHTML = async ({ url }: { url?: string }): Promise<string | null> =>
-  url ? cache.pages.load(url, async () => (await send(url)).text()) : null;

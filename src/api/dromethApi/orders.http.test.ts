@@ -1,4 +1,5 @@
-import type { Order, OrderItem } from '../types';
+import type { OrderItem } from '../types/orderItems';
+import type { Order } from '../types/orders';
 import {
   bookOrder,
   createOrder,

@@ -7,17 +7,10 @@ import { urls } from '../service.urls';
 import { getClientContext } from '../session.cookies';
 import { ORDER_BY_PHONE } from '../transforms/errors';
 import { transformOrderResponse } from '../transforms/order';
-import type {
-  BillingInfo,
-  BookingResponse,
-  ErrorRecord,
-  Id,
-  Order,
-  OrderItem,
-  Payments,
-  SkuQuantity,
-  WithErrors,
-} from '../types';
+import type { ErrorRecord, WithErrors } from '../types/errors';
+import type { OrderItem } from '../types/orderItems';
+import type { BillingInfo, BookingResponse, Order, Payments, SkuQuantity } from '../types/orders';
+import type { Id } from '../types/values';
 import { _checkApiResponseForErrors, getJson, postJson, qualifierText, requireResponse } from './core';
 
 /*

@@ -1,8 +1,10 @@
-import { getProductDetails } from '../api.facade';
 import { getSessionId } from '../session.cookies';
-import type { Product, SearchQuery } from '../types';
+import type { Product } from '../types/products';
+import type { SearchQuery } from '../types/searches';
 import { cache } from './core';
-import { getOptimizedSearchResults, getSearchResults, mergeSearchCategoriesInContentDetails } from './search';
+import { getOptimizedSearchResults } from './optimizedSearch';
+import { mergeSearchCategoriesInContentDetails } from './productCategories';
+import { getProductDetails, getSearchResults } from './search';
 
 const { controls } = sandbox;
 

@@ -1,30 +1,13 @@
-import { fetch } from '@/core/fetch';
-import { queryParams } from '@/core/util/queryParams';
-import { ContentDetail, DATE_AGGREGATION, ProductInfo, PromoInfo, REQUEST_METHOD, SkuInfo } from '../api.constants';
-import { parseQSQualifications } from '../api.queryQualifications';
+import { ContentDetail, DATE_AGGREGATION, ProductInfo, PromoInfo, SkuInfo } from '../api.constants';
 import { PRODUCT_TYPE } from '../records/product.constants';
-import {
-  isFlags,
-  makeClientInfoNode,
-  makeJSONPathExclusion,
-  makeSearchRequestNode,
-  type OptimizedSearch,
-} from '../requestNodes';
+import { isFlags, makeAdultsNode, makeClientInfoNode, makeJSONPathExclusion } from '../requestNodes';
 import { urls } from '../service.urls';
-import { getCategoryMap, transformSearchResults, type SearchResponse } from '../transforms/search';
-import type { ContentDetail as Detail, Product, RefInfo, SearchQuery, SearchResult } from '../types';
-import {
-  $post,
-  _checkApiResponseForErrors,
-  _checkForValidResponse,
-  _headers,
-  cache,
-  getCacheableResults,
-  logger,
-  qualifierText,
-} from './core';
+import { transformSearchResults, type SearchResponse } from '../transforms/search/results';
+import type { SearchQuery, SearchResult } from '../types/searches';
+import { $post, _checkApiResponseForErrors, _headers, cache, logger, qualifierText } from './core';
+import { mergeSearchCategoriesInSearchResponse } from './productCategories';
 
-interface SearchBody {
+export interface SearchBody {
   SearchResponse?: SearchResponse;
 }
 
@@ -46,6 +29,23 @@ export const getSearchResults = async (
   const result = await cache.results.load(key, request, ({ orderItems }) => Boolean(orderItems?.length));
   // Callers share a response, but each has callbacks of its own in its query.
   return result.query === query ? result : { ...result, query };
+};
+
+/** The ticket types or rooms of one product. */
+export const getProductSkus = getSearchResults;
+
+/** What is on offer for one product: a hotel's rooms, or every performance with its cheapest ticket. */
+export const getProductDetails = (query: SearchQuery, productType?: string): Promise<SearchResult> => {
+  const { productId, productMetricsPeriodInDays: days = 0 } = query;
+  const ProductMetricsInfo = { PeriodInDays: days, Products: [{ '@ProductId': productId }] };
+  return getSearchResults(
+    {
+      ...query,
+      aggregateLevel: productType === PRODUCT_TYPE.HOTEL ? 'SKU' : 'EVENT_DATE',
+      ...(Number.isInteger(days) && days > 0 && { includeProductMetricsInfo: { ProductMetricsInfo } }),
+    },
+    productType,
+  );
 };
 
 const requestSearchResults = async (query: SearchQuery, productType?: string): Promise<SearchResult> => {
@@ -76,9 +76,7 @@ const makeMainSearch = (query: SearchQuery) => {
     MerchandisingListCriteria: merchListName ? { ListCode: [merchListName] } : undefined,
     DateCriteria: dates,
     QuantityCriteria: {
-      InventoryUnit: query.roomInfo ?? [
-        { GuestCriteria: { AdultType: { '@Quantity': Number.isInteger(quantity) ? quantity : 1 } } },
-      ],
+      InventoryUnit: query.roomInfo ?? [makeAdultsNode(isFlags(quantity) ? quantity : 1)],
     },
     AvailabilityCriteria: { IncludeUnavailable: query.includeUnavailable ?? false },
     InsuranceCriteria: query.insuranceCriteria,
@@ -107,9 +105,10 @@ const makeMainSearch = (query: SearchQuery) => {
   };
 };
 
-const startOf = ({ startDateTime, startDate }: SearchQuery) => startDateTime ?? (startDate && `${startDate}T00:00:00`);
-const endOf = ({ endDateTime, endDate }: SearchQuery) => endDateTime ?? (endDate && `${endDate}T23:59:59`);
-const userStatusOf = ({ memberDeal }: SearchQuery) => (memberDeal ? 'IDENTIFIED' : 'UNIDENTIFIED');
+export const startOf = ({ startDateTime, startDate }: SearchQuery) =>
+  startDateTime ?? (startDate && `${startDate}T00:00:00`);
+export const endOf = ({ endDateTime, endDate }: SearchQuery) => endDateTime ?? (endDate && `${endDate}T23:59:59`);
+export const userStatusOf = ({ memberDeal }: SearchQuery) => (memberDeal ? 'IDENTIFIED' : 'UNIDENTIFIED');
 
 const makeProductsCriteria = ({ skuId, productId, productType, merchListName, category }: SearchQuery) => {
   if (skuId) return { SkuCriteria: { '@SkuId': skuId } };
@@ -143,129 +142,4 @@ const exclusionsOf = (query: SearchQuery) => {
   return isFlags(contentDetailFlags)
     ? [...exclusions, { '@Expression': ContentDetail.flagsToApiExclusions(contentDetailFlags) }]
     : exclusions;
-};
-
-// The optimized search, whose rows are handed on as the service sends them
-
-type OptimizedQuery = SearchQuery & { method?: string; productUrl?: string; session_id?: string; ga_id?: string };
-
-export const getOptimizedSearchResults = async <Query extends OptimizedQuery>(
-  query: Query,
-  { cacheObj = cache.optimizedResults } = {},
-): Promise<{ query: Query } & SearchResponse> => {
-  const { SearchResponse } = await getCacheableResults(query, {
-    cacheObj,
-    resultsFn: doOptimizedRequestSearch,
-    name: 'doOptimizedRequestSearch',
-    conditionsFn: (body) => Boolean(body.SearchResponse?.Results?.OrderItem?.length),
-  });
-  return { query, ...SearchResponse };
-};
-
-export const doOptimizedRequestSearch = async (
-  query: OptimizedQuery,
-  { baseUrl = urls().SEARCH_RESULTS, fetchFn = fetch, validateResponseFn = _checkForValidResponse } = {},
-): Promise<SearchBody> => {
-  const { method = REQUEST_METHOD.POST } = query;
-  if (method !== REQUEST_METHOD.GET && method !== REQUEST_METHOD.POST) {
-    throw new Error('Unsuppored request method specified.');
-  }
-  logger.info('doOptimizedRequestSearch: executing new fetch for:', query);
-
-  const qualifiers = qualifierText();
-  const dates = { startDateTime: startOf(query), endDateTime: endOf(query) };
-  const search = {
-    ...query,
-    ...parseQSQualifications(qualifiers),
-    ...dates,
-    additionalStartDateTime: dates.startDateTime,
-    additionalEndDateTime: dates.endDateTime,
-    aggregateLevel: query.aggregateLevel ?? 'PRODUCT',
-    dateAggregation: query.dateAggregation ?? DATE_AGGREGATION.MONTH,
-    includeCapacity: true,
-    includeCrossOutPricing: true,
-    includeFeaturedOffers: true,
-    includeNotices: true,
-    includeUnavailable: query.includeUnavailable ?? false,
-    page: { startAtResult: 1, resultsPerPage: 1000 },
-    userStatus: userStatusOf(query),
-  };
-  const [url, body] =
-    method === REQUEST_METHOD.GET
-      ? [`${baseUrl}${baseUrl.endsWith('&') ? '' : '?'}${_makeRequestSearchDataQueryParams(search)}`]
-      : [baseUrl + qualifiers, JSON.stringify(makeSearchRequestNode(search))];
-  const response = await fetchFn(url, { method, headers: _headers(query.productType), body });
-  return (await validateResponseFn(response)).json();
-};
-
-const _makeRequestSearchDataQueryParams = (search: OptimizedSearch & { session_id?: string; ga_id?: string }) => {
-  const { additionalStartDateTime: from, additionalEndDateTime: until, dateAggregation } = search;
-  return queryParams({
-    start_date: search.startDateTime,
-    end_date: search.endDateTime,
-    date_avail: from && `true:${[from, until, dateAggregation].filter(Boolean).join(',')}`,
-    aggregate: search.aggregateLevel,
-    capacity: search.includeCapacity,
-    cross_out_pricing: search.includeCrossOutPricing,
-    featured_offers: search.includeFeaturedOffers,
-    include_notices: search.includeNotices,
-    include_unavail: search.includeUnavailable,
-    page_size: search.page?.resultsPerPage,
-    page: search.page?.startAtResult,
-    merch_list: search.merchListName,
-    product_type: search.productType,
-    user_profile_status: search.userStatus,
-    quantity: search.quantity ?? 1,
-    session_id: search.session_id,
-    ga_id: search.ga_id,
-  });
-};
-
-// Categories of products
-
-export const mergeSearchCategoriesInSearchResponse = (response?: SearchResponse): SearchResponse | undefined => {
-  const refInfo = response?.Results?.RefInfo;
-  if (refInfo?.Categories) {
-    for (const product of refInfo.Products?.Product ?? []) mergeSearchCategoriesInContentDetails(product, refInfo);
-  }
-  return response;
-};
-
-/** These have details of their own for all that lists show. */
-const typesWithFullDetails: ReadonlySet<string | undefined> = new Set([
-  PRODUCT_TYPE.HOTEL,
-  PRODUCT_TYPE.SHOW,
-  PRODUCT_TYPE.SPORTS_BOOK,
-  PRODUCT_TYPE.SPA,
-  PRODUCT_TYPE.TOUR,
-  PRODUCT_TYPE.ATTRACTION,
-]);
-
-/** Groups of which a product has several categories, shown as one detail. */
-const gatheredGroups: ReadonlySet<string | undefined> = new Set(['MUSIC', 'VIBE', 'BAR_TYPE']);
-
-/** Adds the categories of a club, restaurant or the like to its details, where lists and filters look for them. */
-export const mergeSearchCategoriesInContentDetails = (product: Product, refInfo: RefInfo): void => {
-  const { Content: content, '@ProductTypeCode': type } = product;
-  if (!content?.Categories?.Category || typesWithFullDetails.has(type)) return;
-
-  const { categoriesById, categoryGroupsById } = getCategoryMap(refInfo);
-  content.Details ??= {};
-  const details: Detail[] = (content.Details.Detail ??= []);
-  const known = new Set(details.map(({ Name }) => Name?.toLowerCase()));
-  if (!known.has('location')) details.push({ Name: 'Location', Value: content.LocatedWithin });
-
-  const gathered = new Map<string | undefined, string[]>();
-  for (const { '@Id': id, '@GroupId': groupId, ShortDescription } of content.Categories.Category) {
-    const name = categoriesById.get(id)?.['@Name'];
-    const group = categoryGroupsById.get(groupId);
-    if (!name || !group || known.has(name.toLowerCase())) continue;
-    if (!gatheredGroups.has(group['@Code'])) {
-      details.push({ Name: name, Value: ShortDescription || 'Yes' });
-      continue;
-    }
-    const names = gathered.get(group['@Name']) ?? [];
-    gathered.set(group['@Name'], [...names, name]);
-  }
-  for (const [Name, names] of gathered) details.push({ Name, Value: names.join(', ') });
 };

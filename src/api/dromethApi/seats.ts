@@ -3,7 +3,8 @@ import { REQUEST_METHOD } from '../api.constants';
 import { makeClientInfoNode } from '../requestNodes';
 import { urls } from '../service.urls';
 import { normalizeSeatResponse, type SeatResponse } from '../transforms/seats';
-import type { Id, SeatingInfo, SeatingState } from '../types';
+import type { SeatingInfo, SeatingState } from '../types/seats';
+import type { Id } from '../types/values';
 import { $post, headers } from './core';
 
 /*

@@ -10,7 +10,9 @@ import { fromXml, toXml } from '@/platform/xml';
 import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import { transformUserProfileFromSOAPResponse } from '../transforms/order';
-import type { ProfileOrder, ServiceDateTime, UserProfile, WithErrors } from '../types';
+import type { ProfileOrder, UserProfile } from '../types/account';
+import type { WithErrors } from '../types/errors';
+import type { ServiceDateTime } from '../types/values';
 import { _checkApiResponseForErrors, logger, send } from './core';
 
 /*

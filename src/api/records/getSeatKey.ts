@@ -1,4 +1,4 @@
-import type { SeatRecord, ServiceSeat } from '@/api/types';
+import type { SeatRecord, ServiceSeat } from '@/api/types/seats';
 
 /** "101-B-9": section, row and seat, by which the rendered seat map names a seat. Takes either form of a seat record. */
 export const getSeatKey = (seat: ServiceSeat & SeatRecord): string =>

@@ -1,6 +1,6 @@
 import { decodeEntities } from '@/platform/htmlEntities';
 import { formatMessage, type Message } from '@/platform/messages';
-import type { ErrorRecord, MessageDefinition } from '../types';
+import type { ErrorRecord, MessageDefinition } from '../types/errors';
 
 type Formatter = (message: Message, values?: Record<string, unknown>) => string;
 

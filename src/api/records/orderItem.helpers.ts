@@ -2,7 +2,10 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { add } from '@/core/util/money';
 import { formatNumber } from '@/core/util/number.formatter';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import type { AggregatedInformation, DeferredFee, FromPricing, OrderItem, Product, ProductSummary } from '../types';
+import type { DeferredFee } from '../types/bookings';
+import type { OrderItem } from '../types/orderItems';
+import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
+import type { Product } from '../types/products';
 import { findFromPricingForProduct, flattenProductAggregatedInfo } from './product.helpers';
 
 /*

@@ -1,5 +1,6 @@
 import { OrbelDate } from '@/core/dates';
-import type { OrderItem, ProductSummary } from '../types';
+import type { OrderItem } from '../types/orderItems';
+import type { ProductSummary } from '../types/productSummaries';
 import { getDistanceFromLatLonInMi } from './geo.distance';
 import {
   addShowTimers,

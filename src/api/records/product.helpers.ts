@@ -2,7 +2,10 @@ import type { OrbelDate } from '@/core/dates';
 import { cityCentre } from '@/core/settings';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import type { AggregatedInformation, FromPricing, Id, Image, OrderItem, Product, ProductSummary } from '../types';
+import type { OrderItem } from '../types/orderItems';
+import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
+import type { Image, Product } from '../types/products';
+import type { Id } from '../types/values';
 import { getDistanceFromLatLonInMi } from './geo.distance';
 import { IMAGE_TAGS, PRODUCT_TYPE, RATE_CHARACTERISTICS } from './product.constants';
 

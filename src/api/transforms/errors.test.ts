@@ -1,5 +1,5 @@
 import { errorText, getRawMessages } from '../records/messages';
-import type { ServiceError } from '../types';
+import type { ServiceError } from '../types/errors';
 import { transformErrors } from './errors';
 
 const flight = { '@ProductTypeCode': 'AIR', '@ItemId': 'flight' } as const;

@@ -1,6 +1,6 @@
 import { orderHelpIntlPhoneNumber, orderHelpPhoneNumber } from '@/core/settings';
 import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME } from '../api.constants';
-import type { ErrorRecord, MessageDefinition, ServiceError } from '../types';
+import type { ErrorRecord, MessageDefinition, ServiceError } from '../types/errors';
 
 /** The service's errors in words for the shopper. Show them through `errorText`, which fills the placeholders. */
 export const transformErrors = (errors?: readonly ServiceError[] | null): ErrorRecord[] =>

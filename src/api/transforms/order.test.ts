@@ -1,4 +1,6 @@
-import type { Guests, Order, OrderItem } from '../types';
+import type { Guests } from '../types/bookings';
+import type { OrderItem } from '../types/orderItems';
+import type { Order } from '../types/orders';
 import { transformOrderResponse, transformUserProfileFromSOAPResponse } from './order';
 
 const required = { '@FirstNameRequired': true, '@LastNameRequired': true, '@EmailRequired': false };

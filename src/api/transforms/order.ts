@@ -1,6 +1,8 @@
 import { objectWalker } from '@/core/util/object.walker';
 import { isAirHotelItem } from '../records/orderItem.helpers';
-import type { Guest, Guests, ItemOption, Order, OrderItem } from '../types';
+import type { Guest, Guests, ItemOption } from '../types/bookings';
+import type { OrderItem } from '../types/orderItems';
+import type { Order } from '../types/orders';
 
 /*
  * Answers that are changed in place before the store gets them.

@@ -1,5 +1,5 @@
 import { formatNumber } from '@/core/util/number.formatter';
-import type { Id } from '../types';
+import type { Id } from '../types/values';
 
 /** How many reviews gave a rating from 1 to 5. */
 export type RatingCount = { RatingValue?: number; Count?: number };

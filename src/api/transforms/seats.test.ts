@@ -1,5 +1,5 @@
 import { getSeatKey } from '@/api/records/getSeatKey';
-import type { SeatingInfo, ServiceSeat } from '../types';
+import type { SeatingInfo, ServiceSeat } from '../types/seats';
 import { normalizeSeatResponse } from './seats';
 
 const seat = (SeatId: number, place = SeatId): ServiceSeat => ({

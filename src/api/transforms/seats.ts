@@ -1,7 +1,8 @@
 import { getSeatKey } from '@/api/records/getSeatKey';
 import { orbelDateFromServerString } from '@/core/dates';
 import { transformObjectFromApi } from '../records/recordShape';
-import type { Id, SeatingInfo, SeatingState, SeatRecord, ServiceSeat } from '../types';
+import type { SeatingInfo, SeatingState, SeatRecord, ServiceSeat } from '../types/seats';
+import type { Id } from '../types/values';
 
 type SeatingResponse = { SeatingInfo?: SeatingInfo[] };
 

@@ -1,5 +1,7 @@
 import type { ProfileResponse, ThirdPartyAccount } from '@/api/dromethApi';
-import type { ErrorRecord, OneOrMany, ProfileOrder, ServiceDateTime, UserProfile } from '@/api/types';
+import type { ProfileOrder, UserProfile } from '@/api/types/account';
+import type { ErrorRecord } from '@/api/types/errors';
+import type { OneOrMany, ServiceDateTime } from '@/api/types/values';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';

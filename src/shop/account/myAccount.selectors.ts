@@ -1,5 +1,6 @@
 import { isUserSignedUp } from '@/api/session.cookies';
-import type { OneOrMany, ProfileOrder, ProfileOrderItem, StoredCard } from '@/api/types';
+import type { ProfileOrder, ProfileOrderItem, StoredCard } from '@/api/types/account';
+import type { OneOrMany } from '@/api/types/values';
 import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

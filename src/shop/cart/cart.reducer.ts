@@ -1,5 +1,6 @@
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import type { ErrorRecord, Order } from '@/api/types';
+import type { ErrorRecord } from '@/api/types/errors';
+import type { Order } from '@/api/types/orders';
 import { handleActions } from '@/core/actionKit';
 import { CONSTANTS } from './cart.constants';
 import { STATE_PENDING, type CartStatus } from './cart.states';

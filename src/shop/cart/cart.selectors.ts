@@ -1,4 +1,6 @@
-import type { Guest, Id, OrderItem } from '@/api/types';
+import type { Guest } from '@/api/types/bookings';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';

@@ -1,4 +1,4 @@
-import type { BookingResponse } from '@/api/types';
+import type { BookingResponse } from '@/api/types/orders';
 import { handleActions } from '@/core/actionKit';
 import { RESET_CONFIRMATION } from '../cart/cart.constants';
 

@@ -1,5 +1,7 @@
 import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
-import type { Id, OrderItem, SkuInfo } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { SkuInfo } from '@/api/types/productSummaries';
+import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { orbelDateFromServerString } from '@/core/dates';
 import { ALL_IN_PRICES, FEATURES } from '@/core/features/features';

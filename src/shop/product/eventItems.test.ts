@@ -1,4 +1,5 @@
-import type { OrderItem, ProductInfo } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';

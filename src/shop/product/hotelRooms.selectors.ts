@@ -1,5 +1,6 @@
 import { IMAGE_SIZES } from '@/api/records/product.constants';
-import type { Id, Promotion } from '@/api/types';
+import type { Promotion } from '@/api/types/orderItems';
+import type { Id } from '@/api/types/values';
 import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
 import { sharedDate } from '@/core/dates/sharedDate';
 import { createSelector } from '@/core/selectors';

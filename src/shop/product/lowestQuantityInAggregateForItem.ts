@@ -1,4 +1,4 @@
-import type { OrderItem } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
 
 /** How many are left, when that is fewer than the limit. */
 export const lowestQuantityInAggregateForItem = (

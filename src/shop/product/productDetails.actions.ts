@@ -1,6 +1,6 @@
-import { getProductDetails as requestProductDetails } from '@/api/api.facade';
-import type { CatalogQuery } from '@/api/dromethApi';
-import type { ProductInfo, SearchQuery, SearchResult } from '@/api/types';
+import { getProductDetails as requestProductDetails, type CatalogQuery } from '@/api/dromethApi';
+import type { ProductInfo } from '@/api/types/productSummaries';
+import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import { createAction, type StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { addDays, convertServerDateTime, getPacificOrbelDate, MILLIS_IN, OrbelDate } from '@/core/dates';

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { openShop } from '@/app/openShop';
 import type { ProductType } from '@/core/config/productTypes';
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';

@@ -6,7 +6,9 @@ import {
   STATE_PROCESSING,
   type FetchState,
 } from '@/api/search.fetchStates';
-import type { OrderItem, ProductInfo, SearchQuery, SearchResult } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { ProductInfo } from '@/api/types/productSummaries';
+import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';

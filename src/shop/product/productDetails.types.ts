@@ -1,1 +1,1 @@
-export type { ProductDetailsQuery } from '@/api/types';
+export type { ProductDetailsQuery } from '@/api/types/searches';

@@ -7,7 +7,8 @@ import {
   transformForHtmlConsumption,
   type ImageReference,
 } from '@/api/records/product.helpers';
-import type { ContentDetail, DescriptionItem, Image, ProductInfo } from '@/api/types';
+import type { ProductInfo } from '@/api/types/productSummaries';
+import type { ContentDetail, DescriptionItem, Image } from '@/api/types/products';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { getMsg, getMsgTitle } from '@/core/intl/intl.selectors';
 import { createLogger } from '@/core/logger/logger';

@@ -1,4 +1,4 @@
-import type { ProductInfo } from '@/api/types';
+import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
 import { format } from '@/core/intl/intl.format';
 import { CONSTANTS } from './productDetails.constants';

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { memoizeEach } from '@/core/util/memoizeEach';

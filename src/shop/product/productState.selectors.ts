@@ -1,5 +1,8 @@
 import { isAwaited, STATE_ERROR } from '@/api/search.fetchStates';
-import type { Content, OrderItem, ProductInfo, SearchQuery } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { ProductInfo } from '@/api/types/productSummaries';
+import type { Content } from '@/api/types/products';
+import type { SearchQuery } from '@/api/types/searches';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { ProductDetailsState } from './productDetails.reducer';

@@ -1,4 +1,4 @@
-import { getAirportCodeSuggestions } from '@/api/api.facade';
+import { getAirportCodeSuggestions } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 

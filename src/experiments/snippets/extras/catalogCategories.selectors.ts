@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

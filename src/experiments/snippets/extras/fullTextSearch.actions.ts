@@ -1,4 +1,4 @@
-import { getFullTextSearchResultList } from '@/api/api.facade';
+import { getFullTextSearchResultList } from '@/api/dromethApi';
 import { createAction, type StoreApi } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
 import { STATUS } from '@/core/forms/forms.constants';

@@ -1,5 +1,5 @@
 import type { FullTextResult } from '@/api/dromethApi';
-import type { TextDocument } from '@/api/transforms/search';
+import type { TextDocument } from '@/api/transforms/search/fullText';
 import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { CONSTANTS } from './fullTextSearch.constants';

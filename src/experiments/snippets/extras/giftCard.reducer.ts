@@ -1,5 +1,5 @@
 import type { GiftCardCatalogue } from '@/api/dromethApi';
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/logOnly';

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { restaurantTableSearchForm } from '@/core/forms/forms.selectors';

@@ -1,4 +1,4 @@
-import type { SkuQuantity } from '@/api/types';
+import type { SkuQuantity } from '@/api/types/orders';
 import { createAction, type Action, type StoreApi } from '@/core/actionKit';
 import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from '@/core/forms/forms.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';

@@ -1,5 +1,4 @@
-import { getRateCalendar as requestRateCalendar } from '@/api/api.facade';
-import type { RateCalendarQuery } from '@/api/dromethApi';
+import { getRateCalendar as requestRateCalendar, type RateCalendarQuery } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS, STATUS } from './requestRateCalendar.constants';
 

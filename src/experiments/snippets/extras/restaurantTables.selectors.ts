@@ -1,5 +1,6 @@
 import { STATE_ERROR } from '@/api/search.fetchStates';
-import type { Availability, OrderItem, SkuQuantity } from '@/api/types';
+import type { Availability, OrderItem } from '@/api/types/orderItems';
+import type { SkuQuantity } from '@/api/types/orders';
 import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

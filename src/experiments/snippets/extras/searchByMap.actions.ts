@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './searchByMap.constants';
 import type { Bounds } from './searchByMap.reducer';

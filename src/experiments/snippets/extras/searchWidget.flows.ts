@@ -1,5 +1,5 @@
 import { urls } from '@/api/service.urls';
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import type { Action, StoreApi, Thunk } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { diffDays, getPacificOrbelDate, OrbelDate } from '@/core/dates';

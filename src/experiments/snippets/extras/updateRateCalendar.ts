@@ -1,4 +1,5 @@
-import type { Id, RoomCriteria } from '@/api/types';
+import type { RoomCriteria } from '@/api/types/searches';
+import type { Id } from '@/api/types/values';
 import type { StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { addDays, LONG_MONTH_NAMES } from '@/core/dates';

@@ -1,5 +1,6 @@
 import { getAllProductCategoryGroupIds } from '@/api/records/product.helpers';
-import type { CategoryGroup, Id } from '@/api/types';
+import type { CategoryGroup } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

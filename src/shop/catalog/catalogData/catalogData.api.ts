@@ -1,8 +1,9 @@
 import { ProductInfo as ProductInfoFlags } from '@/api/api.constants';
 import { getProductReviews } from '@/api/bazaarvoicereviewsAPI';
 import { getCatalogData, getReviewStatistics, type CatalogQuery } from '@/api/dromethApi';
-import type { CatalogResponse } from '@/api/transforms/search';
-import type { Id, OneOrMany, ProductInfo } from '@/api/types';
+import type { CatalogResponse } from '@/api/transforms/search/catalog';
+import type { ProductInfo } from '@/api/types/productSummaries';
+import type { Id, OneOrMany } from '@/api/types/values';
 
 /*
  * What the catalogue and the reviews tell of products. Scripts of experiments get this module as it is.

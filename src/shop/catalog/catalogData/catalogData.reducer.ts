@@ -6,7 +6,10 @@ import {
   STATE_PROCESSING,
   type FetchState,
 } from '@/api/search.fetchStates';
-import type { Category, CategoryGroup, Id, OpeningHours, Product, ProductInfo, SearchResult } from '@/api/types';
+import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
+import type { Category, CategoryGroup, Product } from '@/api/types/products';
+import type { SearchResult } from '@/api/types/searches';
+import type { Id } from '@/api/types/values';
 import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/logOnly';

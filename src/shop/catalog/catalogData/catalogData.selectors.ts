@@ -1,8 +1,10 @@
 import { IMAGE_SIZES, IMAGE_TAGS } from '@/api/records/product.constants';
 import { findImagesWithTags, findPrimaryImage } from '@/api/records/product.helpers';
 import { fetchErrorIn, STATE_PROCESSING } from '@/api/search.fetchStates';
-import { transformHours } from '@/api/transforms/search';
-import type { Content, ContentDetail, Id, Image, OpeningHours, ServiceDateTime } from '@/api/types';
+import { transformHours } from '@/api/transforms/search/products';
+import type { OpeningHours } from '@/api/types/productSummaries';
+import type { Content, ContentDetail, Image } from '@/api/types/products';
+import type { Id, ServiceDateTime } from '@/api/types/values';
 import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

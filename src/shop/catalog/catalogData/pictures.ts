@@ -1,6 +1,6 @@
 import { IMAGE_TAGS } from '@/api/records/product.constants';
 import { findImagesWithTags, findPrimaryImage } from '@/api/records/product.helpers';
-import type { Image } from '@/api/types';
+import type { Image } from '@/api/types/products';
 import { firstOfEach } from '@/core/util/firstOfEach';
 
 /** The main picture, in the sizes that are wanted and in their order. */

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { TOGGLE_FAVORITED_PRODUCT } from './favoritedProducts.constants';
 

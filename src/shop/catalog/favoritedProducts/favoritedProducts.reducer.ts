@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { handleActions } from '@/core/actionKit';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type { toggleFavoritedProduct } from './favoritedProducts.actions';

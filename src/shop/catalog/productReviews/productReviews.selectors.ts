@@ -1,6 +1,6 @@
 import type { Review, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
 import type { ReviewStatistics } from '@/api/transforms/reviews';
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

@@ -1,4 +1,4 @@
-import type { Id, OneOrMany } from '@/api/types';
+import type { Id, OneOrMany } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import * as api from '@/shop/catalog/catalogData/catalogData.api';
 import { CONSTANTS } from './reviews.constants';

@@ -1,5 +1,5 @@
-import { getRecentProducts } from '@/api/api.facade';
-import type { Id } from '@/api/types';
+import { getRecentProducts } from '@/api/dromethApi';
+import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { CONSTANTS, STATUS } from './recentProducts.constants';
 

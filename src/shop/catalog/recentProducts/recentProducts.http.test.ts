@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { openShop } from '@/app/openShop';
 import { addRecentProduct, getRecentProductsList, saveNewRecentProductsMax } from './recentProducts.actions';
 

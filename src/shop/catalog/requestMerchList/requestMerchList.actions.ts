@@ -1,5 +1,9 @@
-import * as api from '@/api/api.facade';
-import type { CrossSellQuery, MerchListQuery } from '@/api/dromethApi';
+import {
+  getCrossSell as requestCrossSell,
+  getMerchList as requestMerchList,
+  type CrossSellQuery,
+  type MerchListQuery,
+} from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS, STATUS } from './requestMerchList.constants';
 
@@ -8,13 +12,13 @@ export { CONSTANTS, STATUS };
 /** Lists that the seller has put together, by their codes. */
 export const getMerchList = createAction(
   CONSTANTS.GET_MERCH_LIST,
-  (request: MerchListQuery) => api.getMerchList(request),
+  (request: MerchListQuery) => requestMerchList(request),
   (request) => request,
 );
 
 /** Lists that go with what the shopper looks at or has in the cart. */
 export const getCrossSell = createAction(
   CONSTANTS.GET_CROSS_SELL,
-  (request: CrossSellQuery) => api.getCrossSell(request),
+  (request: CrossSellQuery) => requestCrossSell(request),
   (request) => request,
 );

@@ -1,5 +1,5 @@
 import type { CrossSellQuery, MerchandisingResult, MerchListQuery } from '@/api/dromethApi';
-import type { Product } from '@/api/types';
+import type { Product } from '@/api/types/products';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { getCrossSell, getMerchList } from './requestMerchList.actions';

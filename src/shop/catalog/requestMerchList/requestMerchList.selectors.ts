@@ -1,6 +1,7 @@
 import type { MerchandisingResult } from '@/api/dromethApi';
 import { isAwaited } from '@/api/search.fetchStates';
-import type { Id, Product } from '@/api/types';
+import type { Product } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

@@ -1,4 +1,4 @@
-import { getProductOrder, getProductViews, getPromotionViews } from '@/api/api.facade';
+import { getProductOrder, getProductViews, getPromotionViews } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS, STATUS } from './siteMetrics.constants';
 

@@ -7,7 +7,7 @@ import {
   STATE_PROCESSING,
   type FetchState,
 } from '@/api/search.fetchStates';
-import type { ProductOrderCount, SkuOrderCount } from '@/api/types';
+import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

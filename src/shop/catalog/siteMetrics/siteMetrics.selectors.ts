@@ -1,5 +1,6 @@
 import { isAwaited } from '@/api/search.fetchStates';
-import type { Id, ProductOrderCount, ServiceDateTime, SkuOrderCount } from '@/api/types';
+import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
+import type { Id, ServiceDateTime } from '@/api/types/values';
 import { getPacificOrbelDate, OrbelInterval, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

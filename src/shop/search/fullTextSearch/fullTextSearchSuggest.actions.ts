@@ -1,4 +1,4 @@
-import { getFullTextSearchSuggestionList } from '@/api/api.facade';
+import { getFullTextSearchSuggestionList } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 

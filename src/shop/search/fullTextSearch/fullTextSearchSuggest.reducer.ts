@@ -1,4 +1,4 @@
-import type { TextDocument } from '@/api/transforms/search';
+import type { TextDocument } from '@/api/transforms/search/fullText';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';

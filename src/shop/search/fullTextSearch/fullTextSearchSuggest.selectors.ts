@@ -1,4 +1,4 @@
-import type { TextDocument } from '@/api/transforms/search';
+import type { TextDocument } from '@/api/transforms/search/fullText';
 import { PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';

@@ -1,4 +1,4 @@
-import type { ServiceDateTime } from '@/api/types';
+import type { ServiceDateTime } from '@/api/types/values';
 import { daysTimeDiff, getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
 
 /** How long ago a product was last bought. */

@@ -1,5 +1,5 @@
 import { isUserSignedUp } from '@/api/session.cookies';
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import type { OrbelDate } from '@/core/dates';

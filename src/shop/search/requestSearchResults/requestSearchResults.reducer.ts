@@ -7,7 +7,10 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
 } from '@/api/search.fetchStates';
-import type { Id, ProductAvailability, SearchResult, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { ProductAvailability } from '@/api/types/products';
+import type { SearchResult } from '@/api/types/searches';
+import type { Id } from '@/api/types/values';
 import { handleActions, type Action, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';

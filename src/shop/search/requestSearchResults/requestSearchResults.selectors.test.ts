@@ -1,4 +1,5 @@
-import type { SearchResult, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { SearchResult } from '@/api/types/searches';
 import { rootReducer } from '@/app/native.rootReducer';
 import { createRootReducer } from '@/app/root.reducer';
 import type { Action } from '@/core/actionKit';

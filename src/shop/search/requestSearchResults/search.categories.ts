@@ -1,4 +1,5 @@
-import type { Category, CategoryGroup, Id } from '@/api/types';
+import type { Category, CategoryGroup } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { categoryGroupsByIdMapTransform } from './search.filtering';

@@ -1,4 +1,5 @@
-import type { CategoryGroup, Id } from '@/api/types';
+import type { CategoryGroup } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import {
   ALWAYS_TRUE,
   filterDefinitions,

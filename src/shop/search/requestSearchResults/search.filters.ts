@@ -1,4 +1,5 @@
-import type { Product, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { Product } from '@/api/types/products';
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
 import type { PriceRange, SearchResultItem } from './search.types';
 

@@ -1,4 +1,5 @@
-import type { Id, OrderItem } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { sortNames, type SortId } from '@/core/config/sortNames';
 import { orbelDateFromServerString } from '@/core/dates';

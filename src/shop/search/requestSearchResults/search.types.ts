@@ -1,6 +1,7 @@
-import type { Id, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { Id } from '@/api/types/values';
 
-export type { SearchQuery } from '@/api/types';
+export type { SearchQuery } from '@/api/types/searches';
 
 /** A row of the result list: what the service tells of it, and what the selectors have worked out. */
 export type SearchResultItem = Omit<SearchRow, 'CustomerRating'> & {

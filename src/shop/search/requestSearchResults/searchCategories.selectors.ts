@@ -1,4 +1,5 @@
-import type { Category, CategoryGroup, Id } from '@/api/types';
+import type { Category, CategoryGroup } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';

@@ -1,5 +1,6 @@
-import { getDefaultSearchResults, getOptimizedSearchResults, getSearchResults } from '@/api/api.facade';
-import type { SearchResult, SearchRow } from '@/api/types';
+import { getDefaultSearchResults, getOptimizedSearchResults, getSearchResults } from '@/api/dromethApi';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { SearchResult } from '@/api/types/searches';
 import type { StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';

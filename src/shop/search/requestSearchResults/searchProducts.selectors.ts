@@ -5,7 +5,9 @@ import {
   transformForHtmlConsumption,
   type ImageReference,
 } from '@/api/records/product.helpers';
-import type { Content, ContentDetail, Id, Image, OrderItem, Product, ProductAvailability } from '@/api/types';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { Content, ContentDetail, Image, Product, ProductAvailability } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import {
   addDays,
   militaryTimeToCivilian,

@@ -1,7 +1,9 @@
 import { addLegacyTransform } from '@/api/records/orderItem.helpers';
 import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
 import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
-import type { Id, ProductAvailability, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { ProductAvailability } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { getFormattedDate, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';

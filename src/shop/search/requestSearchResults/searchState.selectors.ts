@@ -1,6 +1,7 @@
 import { fetchErrorIn, STATE_PROCESSING } from '@/api/search.fetchStates';
 import { isUserSignedUp } from '@/api/session.cookies';
-import type { Id, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { Id } from '@/api/types/values';
 import { sortNames, type SortId } from '@/core/config/sortNames';
 import { orbelDateFromServerString, OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';

@@ -1,4 +1,4 @@
-import type { RoomCriteria } from '@/api/types';
+import type { RoomCriteria } from '@/api/types/searches';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { fieldText } from '@/core/forms/forms.selectors';
 

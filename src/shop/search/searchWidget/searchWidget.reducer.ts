@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import {
   addDays,

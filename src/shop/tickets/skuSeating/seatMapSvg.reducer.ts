@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types';
+import type { Id } from '@/api/types/values';
 import { createConstants, handleActions, type PayloadAction } from '@/core/actionKit';
 
 export const CONSTANTS = createConstants('SET_ASPECT_RATIO', 'SET_TEMP_ASSIGNED_SEATS');
