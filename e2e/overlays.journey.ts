@@ -63,6 +63,18 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   for (const message of ['One', 'Two', 'Three']) await sees(message);
   await finds('alert').waitFor({ state: 'hidden' });
 
+  // Under an indicator the return key reaches nothing, and after it what it reached before.
+  await opens('/widgets.html?section=Waiting');
+  for (let press = 0; press < 3; press += 1) {
+    await (press === 0 ? finds('button', 'Order').press('Enter') : page.keyboard.press('Enter'));
+    await page.waitForTimeout(100);
+  }
+  await sees('Ordered 1');
+  await finds('button', 'Order').and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Enter');
+  await sees('Ordered 2');
+  await pictures('an indicator over a page');
+
   await opens('/widgets.html?section=Wizard');
   await finds('button', 'Go to Payment').dblclick();
   await sees('How do you pay?');

@@ -6,6 +6,15 @@ import { Row } from './Row';
 export const Waiting = () => {
   const [waits, setWaits] = useState(true);
   const [title, setTitle] = useState('First title');
+  const [orders, setOrders] = useState(0);
+  const [isOrdering, setOrdering] = useState(false);
+
+  const order = () => {
+    setOrders(orders + 1);
+    setOrdering(true);
+    setTimeout(() => setOrdering(false), 2000);
+  };
+
   return (
     <>
       <Row title="Spinners">
@@ -22,6 +31,12 @@ export const Waiting = () => {
         <Indicator shouldDisplay={waits} fullScreen hideText={false} />
       </Card>
       <Button title={waits ? 'End' : 'Wait'} onPress={() => setWaits(!waits)} />
+      <Indicator shouldDisplay={isOrdering} fullScreen>
+        <Card style={styles.box}>
+          <Text>{`Ordered ${orders}`}</Text>
+          <Button title="Order" onPress={order} />
+        </Card>
+      </Indicator>
       <View>
         <FadeText title={title} />
       </View>

@@ -1,8 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { easeInOutCubic } from '@/platform/animation';
+import { keepFocus } from '@/platform/focus';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { unreachable } from '@/platform/unreachable';
 import { useTheme } from '../theme';
 import { useFollowing } from '../useFollowing';
 import { Spinner } from './Spinner';
@@ -18,9 +21,14 @@ interface IndicatorProps {
   hideText?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   wrapperStyle?: StyleProp<ViewStyle>;
+  /** What it covers. Without children it covers its parent, and keeps only fingers from it. */
+  children?: ReactNode;
 }
 
-/** Covers its parent while something is under way, and keeps touches from it. */
+/**
+ * Covers something while work is under way. Give it that as its children where a second press would do harm: then the
+ * return key and screen readers don't reach them either.
+ */
 export const Indicator = ({
   shouldDisplay = false,
   fullScreen = false,
@@ -29,6 +37,7 @@ export const Indicator = ({
   hideText = true,
   containerStyle,
   wrapperStyle,
+  children,
 }: IndicatorProps) => {
   const { colors } = useTheme();
   const opacity = useFollowing(shouldDisplay, 500, easeInOutCubic);
@@ -40,7 +49,9 @@ export const Indicator = ({
   const takesLong = useElapsed(10_000, shouldDisplay && !hideText);
   const textOpacity = useFollowing(takesLong, 500, easeInOutCubic);
 
-  return (
+  useFocusReturn(shouldDisplay && children !== undefined, fullScreen);
+
+  const layer = (
     <Animated.View
       aria-hidden={!shouldDisplay}
       style={[
@@ -51,17 +62,44 @@ export const Indicator = ({
       ]}
     >
       <View style={[styles.middle, wrapperStyle]}>
-        {isRendered && <Spinner size={size} />}
-        {takesLong && (
-          <Animated.View style={{ opacity: textOpacity }}>
-            <Text aria-live="polite" style={[styles.text, { color: fullScreen ? COLOR.white : colors.text }]}>
-              {loadingText}
-            </Text>
-          </Animated.View>
+        {isRendered && (
+          <View style={fullScreen && [styles.plate, { backgroundColor: colors.night }]}>
+            <Spinner size={size} style={styles.spinner} />
+            {takesLong && (
+              <Animated.View style={{ opacity: textOpacity }}>
+                <Text aria-live="polite" style={[styles.text, { color: fullScreen ? COLOR.white : colors.text }]}>
+                  {loadingText}
+                </Text>
+              </Animated.View>
+            )}
+          </View>
         )}
       </View>
     </Animated.View>
   );
+  if (children === undefined) return layer;
+  return (
+    <View style={styles.box}>
+      {/* Never flattened away: what is in it would be put into other views each time that it is covered. */}
+      <View collapsable={false} style={styles.box} {...(shouldDisplay && unreachable)}>
+        {children}
+      </View>
+      {layer}
+    </View>
+  );
+};
+
+/** Takes the focus back to where it was before the cover came. Under one of the whole screen nobody types on, either. */
+const useFocusReturn = (covers: boolean, fullScreen: boolean) => {
+  const giveBack = useRef<() => void>(undefined);
+  useLayoutEffect(() => {
+    if (!covers) {
+      giveBack.current?.();
+      return;
+    }
+    giveBack.current = keepFocus();
+    if (fullScreen) void dismissKeyboard();
+  }, [covers, fullScreen]);
 };
 
 /** True once the flag has been on for so long without a break. */
@@ -79,8 +117,12 @@ const useElapsed = (milliseconds: number, flag: boolean): boolean => {
 };
 
 const styles = StyleSheet.create({
+  // As high as its children, or as the room that a page gives it.
+  box: { flexGrow: 1, flexShrink: 1 },
   layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   fullScreen: { backgroundColor: 'rgba(0, 0, 0, 0.5)', zIndex: 10001 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { ...TYPE.body, marginTop: SPACE.lg, marginHorizontal: SPACE.xl, textAlign: 'center' },
+  plate: { maxWidth: 320, padding: SPACE.lg, borderRadius: RADIUS.card },
+  spinner: { alignSelf: 'center' },
+  text: { ...TYPE.body, marginTop: SPACE.lg, textAlign: 'center' },
 });

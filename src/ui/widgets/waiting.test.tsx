@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Button } from '../pressables/Button';
 import { FadeText } from './FadeText';
 import { Indicator } from './Indicator';
 
@@ -23,6 +24,18 @@ test('the indicator says something only after ten seconds without a break', () =
   expect(text()).not.toBeNull();
   screen.rerender(indicator(false));
   expect(text()).toBeNull();
+});
+
+test('what an indicator covers cannot be reached until it is gone', () => {
+  const page = (shouldDisplay: boolean) => (
+    <Indicator shouldDisplay={shouldDisplay}>
+      <Button title="Order" />
+    </Indicator>
+  );
+  render(page(true));
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.rerender(page(false));
+  expect(screen.queryByRole('button')).not.toBeNull();
 });
 
 test('a title changes when the old one has faded out, and the last one wins', () => {
