@@ -43,9 +43,13 @@ test.each([
   expect((await readCatalog()).status).toBe(200);
 });
 
-test('a fault can break the connection', async () => {
-  controls.addFault({ call: 'requestCatalog', hangUp: true });
-  await expect(readCatalog()).rejects.toThrow('fetch failed');
+test.each([
+  ['before the work is done', { hangUp: true }, 0],
+  ['afterwards', { loseResponse: true }, 1],
+])('a fault can break the connection %s', async (_, fault, carts) => {
+  controls.addFault({ call: 'requestCreateOrder', ...fault });
+  await expect(call('requestCreateOrder', { CreateOrderRequest: { ClientInfo } })).rejects.toThrow('fetch failed');
+  expect(Object.keys(Object(controls.read(['carts'])))).toHaveLength(carts);
 });
 
 test('a late response says what was true when it was asked for, and lets later ones overtake it', async () => {

@@ -167,12 +167,14 @@ const serve = async (
   const fault = takeFault(state, call);
   const reply = fault?.hangUp || fault?.redirect ? undefined : asReply(answer(route, request, state, fault), request);
   const { status = 200, type = 'text/plain', headers, body } = reply?.content ?? {};
-  entry.status = fault?.hangUp ? 0 : fault?.redirect ? 302 : status;
+  const isBroken = fault?.hangUp || fault?.loseResponse;
+  entry.status = isBroken ? 0 : fault?.redirect ? 307 : status;
   if (request.problems.length) entry.problem = request.problems.join('; ');
   onResponse?.(entry);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
-  if (fault?.hangUp) return incoming.socket.destroy();
-  if (fault?.redirect) return response.writeHead(302, { Location: fault.redirect }).end();
+  if (isBroken) return incoming.socket.destroy();
+  // After a 302 a browser would ask again with GET.
+  if (fault?.redirect) return response.writeHead(307, { Location: fault.redirect }).end();
   return response.writeHead(status, { 'Content-Type': type, ...headers }).end(body);
 };
 

@@ -283,10 +283,13 @@ export interface Experiment {
   description: string;
   labels?: readonly string[];
   bundleSplitter?: boolean;
+  /** Changes what the service sends, not what the app shows. */
+  serverSide?: boolean;
   variations: readonly {
     name: string;
     labels?: readonly string[];
     paths?: readonly string[];
+    /** Scripts that change the screens, as somebody wrote them. */
     snippet?: readonly string[];
   }[];
 }
@@ -300,8 +303,8 @@ export interface Switches {
 }
 
 /**
- * What goes wrong with a call. Only `delayMs` and `merge` let the call do its work; with any other member the state
- * stays as it was.
+ * What goes wrong with a call. Only `delayMs`, `merge` and `loseResponse` let the call do its work; with any other member
+ * the state stays as it was.
  */
 export interface Fault {
   /** Last segment of the path, or the element of a SOAP request. */
@@ -314,6 +317,8 @@ export interface Fault {
   /** Sent as the body, as it stands. */
   raw?: string;
   hangUp?: boolean;
+  /** Breaks the connection, too, but only when the work is done. */
+  loseResponse?: boolean;
   redirect?: string;
   /** Of the whole request, or of the line with a product. */
   errors?: readonly { code: string; text: string; product?: number }[];

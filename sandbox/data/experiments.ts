@@ -1,5 +1,13 @@
 import type { Experiment } from '../state';
 
+/** A line of text under the header of every screen that it is served for. */
+const lineUnderHeader = (text: string) => `
+  const { Fragment, createElement } = React;
+  const Line = ({ children }) =>
+    createElement(Fragment, null, children, createElement(ReactNative.Text, null, ${JSON.stringify(text)}));
+  Orbel.modifyComponent('Header', Line);
+`;
+
 /** The number behind a variation's colon is the feature flag that it switches on. */
 export const experiments: Experiment[] = [
   {
@@ -26,6 +34,29 @@ export const experiments: Experiment[] = [
     name: 'home-greeting',
     description: 'Runs a snippet on Home that only says so in the log.',
     variations: [{ name: 'Greeting', paths: ['/'], snippet: ['console.log("The greeting experiment is on");'] }],
+  },
+  {
+    name: 'home-line',
+    description: 'Puts a line of text under the header of Home.',
+    variations: [{ name: 'Line', paths: ['/'], snippet: [lineUnderHeader('Tonight: two for one')] }],
+  },
+  {
+    name: 'shows-line',
+    description: 'Puts a line of text under the header of the shows.',
+    variations: [
+      {
+        name: 'Line',
+        // The route's path, letter by letter.
+        paths: ['/searchresults/shows(/:startDate/-/:endDate)(/category/:categoryId)(/sort/:sortId)'],
+        snippet: [lineUnderHeader('Every show can be changed until the day before')],
+      },
+    ],
+  },
+  {
+    name: 'results-ranking',
+    description: 'Lists by what sold best this week in place of this month. The service does it by itself.',
+    serverSide: true,
+    variations: [{ name: 'Month' }, { name: 'Week' }],
   },
   {
     name: 'another-build',

@@ -103,7 +103,7 @@ const roomRecord = (offer: Offer, room: RoomGuests, index: number): JsonRecord =
   };
 };
 
-/** Names of guest fields that are asked for and have no value in a sent line. */
+/** Guest fields that are asked for and have no value in a sent line. Nobody insists on a date of birth. */
 export const missingResponses = ({ item, product }: Offer, sent: Json): string[] => {
   if (['AIR_HOTEL', 'MERCHANDISE'].includes(product.type)) return [];
   const details = at(sent, 'BookingDetails');
@@ -111,11 +111,11 @@ export const missingResponses = ({ item, product }: Offer, sent: Json): string[]
   const groups = item.rooms
     ? item.rooms.map(({ adults }, room) => ({ adults, guests: at(rooms[room], 'Guests.AdultGuest') }))
     : [{ adults: item.quantity, guests: at(details, 'Guests.AdultGuest') }];
-  const { fields } = product.guests ?? namesOnly;
+  const needed = (product.guests ?? namesOnly).fields.filter((field) => field !== 'DateOfBirth');
   return groups.flatMap(({ adults, guests }) =>
     Array.from({ length: adults }, (_, index) => index)
       .filter((index) => asksGuest(product, index))
-      .flatMap((index) => fields.filter((field) => !textAt(list(guests)[index], field).trim())),
+      .flatMap((index) => needed.filter((field) => !textAt(list(guests)[index], field).trim())),
   );
 };
 

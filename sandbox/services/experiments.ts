@@ -1,7 +1,32 @@
+import { createRequire } from 'node:module';
 import { Reply, type Route, type ServiceRequest } from '../service';
 import type { Experiment, State } from '../state';
 
-/** A page on another origin cannot send the cookie; then everybody is the same user. */
+const load = createRequire(__filename);
+
+/**
+ * Phones compile a snippet with their own script engine, which gets some of the language wrong: functions made in a loop
+ * all see its last value, and `await` can give nothing. So whoever serves snippets compiles them for Android first.
+ */
+const forPhones = (snippet: string): string => {
+  // Loads for half a second, and few ask for it.
+  const { transformSync } = load('@babel/core') as typeof import('@babel/core');
+  try {
+    const compiled = transformSync(snippet, {
+      filename: 'snippet.js',
+      configFile: false,
+      sourceType: 'script',
+      presets: [[load.resolve('babel-preset-expo'), { enableBabelRuntime: false }]],
+      caller: { name: 'metro', platform: 'android', engine: 'hermes' } as never,
+    });
+    return compiled?.code ?? snippet;
+  } catch {
+    // Let the app see what a snippet does that does not compile.
+    return snippet;
+  }
+};
+
+/** At its first start an app has no cookie yet. */
 const userOf = ({ cookies }: ServiceRequest) => cookies.forklineid || 'anonymous';
 
 /** What stands behind "forkline/" in a path: USER/EXPERIMENT/GROUP/VARIATION, as the links of the responses name it. */
@@ -26,7 +51,7 @@ const experimentsFor = (user: string, { experiments, assignments }: State) =>
         name,
         reportingId: `x${index + 1}.${assigned + 1}`,
         labels,
-        variations: [{ name: variation.name, paths, snippet }],
+        variations: [{ name: variation.name, paths, snippet: snippet.map(forPhones) }],
       },
     ];
   });
@@ -35,7 +60,7 @@ const experimentsFor = (user: string, { experiments, assignments }: State) =>
 const described = (user: string, active: string | undefined, experiment: Experiment) => ({
   name: experiment.name,
   description: experiment.description,
-  clientSide: true,
+  clientSide: !experiment.serverSide,
   labels: experiment.labels ?? [],
   bundleSplitter: experiment.bundleSplitter ?? false,
   links: active ? [{ rel: 'deactivate', href: linkTo(user, experiment.name), method: 'DELETE' }] : [],

@@ -210,12 +210,23 @@ test('a price that rises is told once: on the order when it is validated, on the
   expect(loaded).toMatchObject({ Order: { Total: 80.45 }, Errors: { Error: [{ '@Code': '201' }] } });
 });
 
-test('missing names are asked for, except when the details are not to be checked', async () => {
+test('missing names are insisted on, except when the details are not to be checked', async () => {
   const Order = at(await create([ticket]), 'Order');
   const refused = await call('requestOrderValidation', { ValidateOrderRequest: { Order } });
   expect(at(refused, 'Errors.Error.@Code')).toBe('101');
   const unchecked = { ValidateOrderRequest: { '@ValidateItemBookingDetails': false, Order } };
   expect(await call('requestOrderValidation', unchecked)).not.toHaveProperty('Errors');
+});
+
+test('a date of birth is asked for, and nobody insists on it', async () => {
+  const Order = at(await create(['3011.202703060700.1.3f9a']), 'Order') as JsonRecord;
+  const [line] = list(at(Order, 'OrderItems.OrderItem'));
+  expect(at(line, 'BookingDetails.Guests.AdultGuest.@DateOfBirthRequired')).toBe(true);
+  const Guests = { AdultGuest: [{ FirstName: 'Ann', LastName: 'Okafor', Weight: '62' }] };
+  const filled = { ...Order, OrderItems: { OrderItem: [{ ...(line as JsonRecord), BookingDetails: { Guests } }] } };
+  expect(await call('requestOrderValidation', { ValidateOrderRequest: { Order: filled } })).not.toHaveProperty(
+    'Errors',
+  );
 });
 
 test('two lines of the same stay become one, with a price for every room and night', async () => {

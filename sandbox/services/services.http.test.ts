@@ -38,16 +38,36 @@ test('a variation applies to the user who activated it, until it is deactivated'
   expect(await experiments('12.7')).toEqual([]);
 });
 
+test('a snippet is served compiled, and changes the header', async () => {
+  controls.change(['assignments', 'anonymous'], { 'home-line': 'Line' });
+  const response = await fetch(`${origin}/www.example.com/forkline/clientExperiment/`, { method: 'POST' });
+  const { applicableExperiments } = await response.json();
+  const { snippet, paths } = applicableExperiments[0].variations[0];
+  expect(paths).toEqual(['/']);
+  const modifyComponent = jest.fn();
+  new Function('React', 'ReactNative', 'Orbel', snippet[0])({}, {}, { modifyComponent });
+  expect(modifyComponent).toHaveBeenCalledWith('Header', expect.any(Function));
+});
+
 test('analytics hits are kept in order, and those that the collector would drop are told', async () => {
   const send = (path: string, lines: readonly string[]) =>
     fetch(`${origin}/hits.example.com/${path}`, { method: 'POST', body: lines.join('\n') });
-  const hit = (name: string) => `v=1&tid=T&cid=C&t=event&ea=${name}`;
+  const hit = (name: string) => `v=1&tid=T&cid=C&t=event&ec=c&ea=${name}`;
   await send('collect', [hit('one%20')]);
   await send('batch', [hit('two'), hit('three')]);
   expect(controls.hits().map(({ ea }) => ea)).toEqual(['one ', 'two', 'three']);
   await send('batch', [hit('alone')]);
   await send('collect', ['v=1&t=event']);
-  expect(controls.requests().map(({ problem }) => Boolean(problem))).toEqual([false, false, true, true]);
+  await send('collect', ['v=1&tid=T&cid=C&t=screenview&cd=Home']);
+  await send('collect', [hit('x'.repeat(8192))]);
+  expect(controls.requests().map(({ problem }) => problem)).toEqual([
+    undefined,
+    undefined,
+    '1 hits in one request',
+    'A hit without tid, cid, ec, ea',
+    'A hit without an',
+    'A hit of more than 8192 bytes',
+  ]);
   controls.reset();
 });
 
