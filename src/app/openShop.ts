@@ -6,10 +6,6 @@ import { createRootReducer } from './root.reducer';
 
 /** For tests: a store with the state of the whole app, which neither saves nor loads. */
 export const openShop = async () => {
-  const { dispatch, getState } = await configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
-  return {
-    dispatch,
-    getState,
-    read: <Value>(selector: (state: AppState) => Value) => selector(getState()),
-  };
+  const store = await configureStore({ appReducer: createRootReducer(appMessages, rootReducer) });
+  return { ...store, read: <Value>(selector: (state: AppState) => Value) => selector(store.getState()) };
 };

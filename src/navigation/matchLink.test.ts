@@ -20,7 +20,7 @@ test.each([
     { productType: 'HOTEL', productId: '7', productName: 'the-arch', name: 'the-arch', ...dates },
   ],
   [
-    '/TOUR//7/by-night/quantity/20200305-1930',
+    '/tour//7/by-night/quantity/20200305-1930',
     'SkuSelection',
     { productType: 'TOUR', productId: '7', productName: 'by-night', name: 'by-night', dateTime: '20200305-1930' },
   ],
@@ -31,6 +31,7 @@ test.each([
 test.each([
   '/nowhere',
   '/orders//',
+  '/constructor//7/by-night/quantity/20200305-1930',
   '/TOUR/x/7/by-night/quantity/20200305-1930',
   'https://example.com/cart',
   'https://a/b/quantity/1',

@@ -1,10 +1,12 @@
 import { CONFIG_APP_ROOT } from '@/core/config/app.config';
+import { isProductType } from '@/core/config/productTypes';
 import { getNativeEnvInfo } from '@/core/environment/envInfo';
+import type { LinkParams } from './navigationParams';
 import { routePaths, type RouteName } from './routePaths';
 
 export interface LinkedRoute {
   routeName: RouteName;
-  params: Readonly<Record<string, string>>;
+  params: LinkParams;
 }
 
 /**
@@ -17,12 +19,16 @@ export const matchLink = (
 ): LinkedRoute | undefined => {
   const path = pathOf(link);
   if (path === undefined) return undefined;
-  for (const { routeName, pattern, productType } of routes) {
+  for (const { routeName, pattern, ownType } of routes) {
     const found = pattern.exec(path);
     if (!found) continue;
     // Any web page could send the shopper to a test server.
     if (routeName === 'Servers' && isProduction) return undefined;
-    return { routeName, params: { ...productType, ...paramsOf(found.groups) } };
+    const { productType = ownType, ...params } = paramsOf(found.groups);
+    if (productType === undefined) return { routeName, params };
+    // The path of the general ticket selection takes any text as a type.
+    const code = productType.toUpperCase();
+    return isProductType(code) ? { routeName, params: { ...params, productType: code } } : undefined;
   }
   return undefined;
 };
@@ -60,15 +66,14 @@ const patternOf = (path: string): RegExp => {
   return new RegExp(`^${source}$`, 'i');
 };
 
-const typeOf = (routeName: string): { productType?: string } => {
-  if (routeName === 'SearchResults') return { productType: 'SHOW' };
-  if (routeName === 'HotelSearchResults') return { productType: 'HOTEL' };
-  const [, productType] = /^([A-Z]+)_/.exec(routeName) ?? [];
-  return productType ? { productType } : {};
+const typeOf = (routeName: string): string | undefined => {
+  if (routeName === 'SearchResults') return 'SHOW';
+  if (routeName === 'HotelSearchResults') return 'HOTEL';
+  return /^([A-Z]+)_/.exec(routeName)?.[1];
 };
 
 const isRouteName = (name: string): name is RouteName => name in routePaths;
 
 const routes = Object.keys(routePaths)
   .filter(isRouteName)
-  .map((routeName) => ({ routeName, pattern: patternOf(routePaths[routeName]), productType: typeOf(routeName) }));
+  .map((routeName) => ({ routeName, pattern: patternOf(routePaths[routeName]), ownType: typeOf(routeName) }));

@@ -66,3 +66,10 @@ export const routePaths = {
 } as const;
 
 export type RouteName = keyof typeof routePaths;
+
+/** The product types that have pages. */
+export type PagedType = RouteName extends infer Name ? (Name extends `${infer Type}_Details` ? Type : never) : never;
+
+/** Tells whether there are the routes `${productType}_SearchResults`, `${productType}_Details` and so on. */
+export const hasPages = (productType: string | undefined): productType is PagedType =>
+  `${productType}_Details` in routePaths;

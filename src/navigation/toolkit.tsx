@@ -9,7 +9,7 @@ import {
   type NavigationProp,
   type NavigationState,
   type ParamListBase,
-  type Route,
+  type PartialState,
   StackActions,
   useNavigation as useToolkitNavigation,
   useRoute,
@@ -17,8 +17,8 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { findDestination, type RouteNames } from './destination';
+import type { GivenParams, ScreenParams } from './navigationParams';
 import type { MountedNavigators } from './NavigationService';
 import type { NavigatorState } from './navigatorState';
 import type { RouteName } from './routePaths';
@@ -31,22 +31,22 @@ import type { RouteName } from './routePaths';
 /** Every place that code can open: those that links reach, the sheets over the app, and the tabs. */
 export type AnyRoute = RouteName | 'Modal' | 'LoginModal' | 'My Orders' | 'My Account';
 
-export type RouteParams = Readonly<Record<string, unknown>>;
-
 /** What a screen gets as its property `navigation`, and any component below it from `useNavigator`. */
-export interface Navigator {
+export interface Navigator<Route extends string = string> {
   readonly routeName: string;
   readonly routeKey: string;
-  readonly params: RouteParams;
-  /** Parameters can come from links: look before you use one. */
-  getParam(name: string, fallback?: unknown): unknown;
+  readonly params: ScreenParams<Route>;
+  getParam<Name extends keyof ScreenParams<Route>>(
+    name: Name,
+    fallback?: ScreenParams<Route>[Name],
+  ): ScreenParams<Route>[Name];
   /**
    * Opens a route of the own navigator, of those around it or of those they contain. One that is already in the stack
    * is returned to and takes the new parameters; a name that leads nowhere does nothing.
    */
-  navigate(routeName: AnyRoute, params?: RouteParams): void;
-  replace(routeName: AnyRoute, params?: RouteParams): void;
-  setParams(params: RouteParams): void;
+  navigate<Next extends AnyRoute>(routeName: Next, params?: GivenParams<Next>): void;
+  replace<Next extends AnyRoute>(routeName: Next, params?: GivenParams<Next>): void;
+  setParams(params: ScreenParams<Route>): void;
   goBack(): void;
   popToTop(): void;
   openDrawer(): void;
@@ -55,12 +55,14 @@ export interface Navigator {
   onDidBlur(listener: () => void): () => void;
 }
 
-/** Given to every screen beside its `navigation`. */
-export interface ScreenProps {
+/** The properties of the screen of a route, or of several that share their parameters: `ScreenProps<'Billing'>`. */
+export interface ScreenProps<Route extends string = string> {
+  readonly navigation: Navigator<Route>;
   readonly theme?: string;
 }
 
-export type ScreenComponent = ComponentType<ScreenProps & { navigation: Navigator }>;
+/** Written as a method, so that a screen can name the very route that it is for. */
+export type ScreenComponent = { render(props: ScreenProps): ReactNode }['render'];
 
 export interface RouteEntry {
   readonly screen: ScreenComponent | NavigatorComponent;
@@ -69,13 +71,13 @@ export interface RouteEntry {
   /** Slides up as an ordinary card: a native modal route would cover sheets and messages. */
   readonly presentation?: 'modal';
   /** Tells visits of one route apart: `navigate` returns only to a visit with the same text, else it opens another. */
-  readonly identity?: (params: RouteParams) => string;
+  readonly identity?: (params: Params) => string;
 }
 
 export type RouteTable = Readonly<Record<string, RouteEntry>>;
 
 /** A navigator can stand wherever a screen can. */
-export type NavigatorComponent = ComponentType & { readonly routes: RouteTable };
+export type NavigatorComponent = ComponentType & { readonly routes: RouteNames };
 
 export function createStack(
   routes: RouteTable,
@@ -106,7 +108,7 @@ export function createStack(
       </Stack.Navigator>
     );
   }
-  return Object.assign(StackRoutes, { routes });
+  return Object.assign(StackRoutes, { routes: namesOf(routes) });
 }
 
 /** One navigator with a side menu, which a swipe opens only while `opensOn` is the route that the navigator shows. */
@@ -148,7 +150,7 @@ export function createDrawer(
       </Drawer.Navigator>
     );
   }
-  return Object.assign(DrawerRoutes, { routes });
+  return Object.assign(DrawerRoutes, { routes: namesOf(routes) });
 }
 
 /** Spares the first screen the menu, and keeps a closed one from keyboards and screen readers. */
@@ -204,10 +206,19 @@ export function createTabs(
       </Tabs.Navigator>
     );
   }
-  return Object.assign(TabRoutes, { routes: tabs });
+  return Object.assign(TabRoutes, { routes: namesOf(tabs) });
 }
 
-/** Renders the navigators; `onReady` gets them once, `onChange` each time that they have moved. */
+/** A route with what it is opened with. */
+export interface Visit {
+  readonly routeName: string;
+  readonly params?: object;
+}
+
+/**
+ * Renders the navigators; `onReady` gets them once, `onChange` each time that they have moved. They begin with the route
+ * `opensWith` alone, or else where each of them begins.
+ */
 export function createContainer(root: NavigatorComponent) {
   const ref = createNavigationContainerRef<ParamListBase>();
   const container: MountedNavigators = {
@@ -220,10 +231,12 @@ export function createContainer(root: NavigatorComponent) {
   };
   function Navigators({
     screenProps,
+    opensWith,
     onReady,
     onChange,
   }: {
-    screenProps: ScreenProps;
+    screenProps: SharedProps;
+    opensWith?: Visit;
     onReady?: (container: MountedNavigators) => void;
     onChange?: (state: NavigatorState | undefined) => void;
   }): ReactNode {
@@ -233,6 +246,7 @@ export function createContainer(root: NavigatorComponent) {
         <ScreenPropsContext value={screenProps}>
           <NavigationContainer
             ref={ref}
+            initialState={opensWith && stateWith(root, opensWith)}
             documentTitle={{ enabled: false }}
             onReady={() => onReady?.(container)}
             onStateChange={onChange}
@@ -246,16 +260,31 @@ export function createContainer(root: NavigatorComponent) {
   return Navigators;
 }
 
+/** The state in which the route is the only one of its navigator. */
+function stateWith({ routes }: NavigatorComponent, { routeName, params }: Visit): PartialState<NavigationState> {
+  const { path } = findDestination({ key: 'root', routes: [] }, routes, routeName) ?? {};
+  if (!path) throw new Error(`There is no route "${routeName}".`);
+  const around = path.slice(0, -1);
+  return around.reduceRight<PartialState<NavigationState>>((state, name) => ({ routes: [{ name, state }] }), {
+    routes: [{ name: routeName, params }],
+  });
+}
+
 /** The navigator of the screen around the component. */
-export function useNavigator(): Navigator {
+export function useNavigator<Route extends string = string>(): Navigator<Route> {
   const navigation = useToolkitNavigation<NavigationProp<ParamListBase>>();
-  const route = useRoute();
+  const route = useRoute<HeldRoute<Route>>();
   const root = useContext(RootContext);
   return useMemo(() => navigatorOf(navigation, route, root), [navigation, route, root]);
 }
 
-const ScreenPropsContext = createContext<ScreenProps>({});
+/** What the app gives to every screen. */
+type SharedProps = Omit<ScreenProps, 'navigation'>;
+
+const ScreenPropsContext = createContext<SharedProps>({});
 const RootContext = createContext<NavigatorComponent | undefined>(undefined);
+
+type Params = Readonly<Record<string, unknown>>;
 
 type Dispatch = NavigationProp<ParamListBase>['dispatch'];
 
@@ -270,44 +299,47 @@ function screenOf(screen: RouteEntry['screen']): ComponentType {
   };
 }
 
-const routeNames: (navigator: NavigatorComponent) => RouteNames = memoizeEach(({ routes }) =>
+const namesOf = (routes: Readonly<Record<string, Pick<RouteEntry, 'screen'>>>): RouteNames =>
   Object.fromEntries(
-    Object.entries(routes).map(([name, { screen }]) => [
-      name,
-      { routes: isNavigator(screen) ? routeNames(screen) : undefined },
-    ]),
-  ),
-);
+    Object.entries(routes).map(([name, { screen }]) => [name, isNavigator(screen) ? { routes: screen.routes } : {}]),
+  );
 
 function open(
   state: NavigatorState,
   root: NavigatorComponent,
   dispatch: Dispatch,
   routeName: string,
-  params?: RouteParams,
+  params?: Params,
   from?: string,
 ): void {
-  const destination = findDestination(state, routeNames(root), routeName, from);
+  const destination = findDestination(state, root.routes, routeName, from);
   const [first, ...below] = destination?.path ?? [];
   if (!destination || first === undefined) return;
   // A route that is returned to without new parameters keeps those it has.
   const merge = params === undefined;
-  const nested = below.reduceRight<RouteParams | undefined>(
+  const nested = below.reduceRight<Params | undefined>(
     (inner, screen) => ({ screen, params: inner, merge: merge && inner === undefined, pop: true, initial: false }),
     params,
   );
   dispatch({
-    ...CommonActions.navigate({ name: first, params: nested, merge: merge && below.length === 0, pop: true }),
+    ...CommonActions.navigate(first, nested, { merge: merge && below.length === 0, pop: true }),
     target: destination.navigatorKey,
   });
 }
 
-function navigatorOf(
+/** `params` is missing where the route was opened without any. */
+interface HeldRoute<Route extends string> {
+  readonly key: string;
+  readonly name: string;
+  readonly params: ScreenParams<Route>;
+}
+
+function navigatorOf<Route extends string>(
   navigation: NavigationProp<ParamListBase>,
-  route: Route<string>,
+  route: HeldRoute<Route>,
   root: NavigatorComponent | undefined,
-): Navigator {
-  const params: RouteParams = { ...route.params };
+): Navigator<Route> {
+  const params: ScreenParams<Route> = { ...route.params };
   return {
     routeName: route.name,
     routeKey: route.key,

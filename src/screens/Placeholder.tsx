@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { Navigator, ScreenComponent } from '@/navigation/toolkit';
+import type { ScreenComponent, ScreenProps } from '@/navigation/toolkit';
 import { Button, Surface, Text } from '@/ui';
 
 /** Stands for a screen that is not built yet: its title, and what it was opened with. */
 export const placeholder = (title: string): ScreenComponent =>
-  function PlaceholderScreen({ navigation }: { navigation: Navigator }) {
+  function PlaceholderScreen({ navigation }: ScreenProps) {
     return (
       <Surface style={styles.page}>
         <Text accessibilityRole="header">{title}</Text>

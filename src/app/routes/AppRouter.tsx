@@ -8,7 +8,7 @@ import { getCurrentRoute } from '@/navigation/navigation.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { navigate } from '@/navigation/navigator.actions';
 import { frontRoute } from '@/navigation/navigatorState';
-import { createContainer, createDrawer, createStack } from '@/navigation/toolkit';
+import { createContainer, createDrawer, createStack, type Visit } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
 import { changeConnectionStatus } from '@/ui/connection/connection.actions';
@@ -37,14 +37,20 @@ export const AppRouter = createStack(
 export const AppContainer = createContainer(AppRouter);
 
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
-export const AppWithNavigationState = ConnectionHandler(function Router({ theme }: { theme: string }) {
+export const AppWithNavigationState = ConnectionHandler(function Router({
+  theme,
+  opensWith,
+}: {
+  theme: string;
+  opensWith?: Visit;
+}) {
   const { dispatch, getState } = useStore();
 
   useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
 
   useEffect(() => {
     const follow = (link: string | null) => {
-      const route = link === null ? undefined : matchLink(link);
+      const route = link ? matchLink(link) : undefined;
       if (!route) return;
       dispatch(navigate(route.routeName, route.params));
       NavigationService.navigate(route.routeName, route.params);
@@ -56,6 +62,7 @@ export const AppWithNavigationState = ConnectionHandler(function Router({ theme 
   return (
     <AppContainer
       screenProps={{ theme }}
+      opensWith={opensWith}
       onReady={NavigationService.attach}
       onChange={(state) => {
         const route = frontRoute(state);

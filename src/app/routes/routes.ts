@@ -1,21 +1,24 @@
+import type { ReactNode } from 'react';
 import { type RouteName, routePaths } from '@/navigation/routePaths';
-import type { RouteEntry, RouteParams } from '@/navigation/toolkit';
+import type { NavigatorComponent, RouteEntry, ScreenProps } from '@/navigation/toolkit';
 import * as screens from './screens';
 import { HomeTabs } from './tabs';
 
 /** A place of the app: where links find it, and what it shows. */
-export interface ProductRoute extends RouteEntry {
+export interface ProductRoute<Route extends RouteName> extends RouteEntry {
   readonly path: string;
+  readonly screen: NavigatorComponent | ((props: ScreenProps<Route>) => ReactNode);
 }
 
 /** The page of another product is another place, though its route has the same name. */
-const identity = ({ productId, dateTime }: RouteParams) => `${String(productId)} ${String(dateTime)}`;
+const identity = ({ productId, dateTime }: Readonly<Record<string, unknown>>) =>
+  `${String(productId)} ${String(dateTime)}`;
 
 const details = { screen: screens.ProductDetails, identity };
 const skuSelection = { screen: screens.SkuSelection, identity };
 
 /** The places that a shopper can reach, in the order in which links are matched against them. */
-export const ProductRoutes: Readonly<Record<RouteName, ProductRoute>> = {
+export const ProductRoutes: { readonly [Name in RouteName]: ProductRoute<Name> } = {
   Home: { path: routePaths.Home, screen: HomeTabs },
   SearchResults: { path: routePaths.SearchResults, screen: screens.ProductSearchResults },
   HotelSearchResults: { path: routePaths.HotelSearchResults, screen: screens.ProductSearchResultsHotel },

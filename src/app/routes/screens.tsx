@@ -1,5 +1,35 @@
+import type { Id } from '@/api/types/values';
+import type { ProductType } from '@/core/config/productTypes';
 import { createStack } from '@/navigation/toolkit';
 import { placeholder } from '@/screens/Placeholder';
+
+// For the screens that are not built yet. Each entry moves into the file of its screen.
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    [results: `${string}SearchResults`]: {
+      productType: ProductType;
+      sortId?: string;
+      /** Joined with "-". */
+      categoryId?: string;
+      /** As YYYYMMDD. */
+      startDate?: string;
+      endDate?: string;
+      roomQty?: number;
+    };
+    [details: `${string}_Details`]: { productId: Id; productType: ProductType; name?: string };
+    [tickets: `${string}SkuSelection`]: {
+      productId: Id;
+      productType: ProductType;
+      /** As YYYYMMDD-HHmm. */
+      dateTime: string;
+      productName?: string;
+      skuId?: Id;
+    };
+    Billing: { productType?: ProductType; cartId?: Id };
+    LoginModal: { loginFromBilling?: boolean };
+    BillingLogin: { loginFromBilling?: boolean };
+  }
+}
 
 /** Every screen that the navigators show, under its final name. */
 export { HomeScreen } from '@/screens/home/HomePlaceholder';

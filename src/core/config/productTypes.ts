@@ -28,3 +28,5 @@ export const PRODUCT_TYPE = createConstants(
 );
 
 export type ProductType = keyof typeof PRODUCT_TYPE;
+
+export const isProductType = (code: string): code is ProductType => Object.hasOwn(PRODUCT_TYPE, code);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { DARK_THEME, LIGHT_THEME } from '@/core/theme/app.theme';
 import { setTheme } from '@/navigation/navigation.actions';
-import type { Navigator } from '@/navigation/toolkit';
+import type { ScreenProps } from '@/navigation/toolkit';
 import { AppContext } from '@/screens/AppContext';
 import { useServerStatus } from '@/screens/developer/useServerStatus';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
@@ -13,7 +13,7 @@ import { Button, Surface, Text } from '@/ui';
 const PRODUCT_ID = 101;
 
 /** Stands for the first screen until it is built, with a plain button for each thing that works already. */
-export function HomeScreen({ navigation }: { navigation: Navigator }) {
+export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
   const dispatch = useDispatch();
   const app = useContext(AppContext);
   const [server, chooseServer] = useServerStatus();
