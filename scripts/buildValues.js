@@ -32,9 +32,25 @@ const forms = {
   IOS_BUNDLE_ID: appId,
   ANDROID_PACKAGE: appId,
   UPDATES_URL: address,
+  BUILD_NUMBER: [/^[1-9]\d*$/, 'a whole number'],
 };
 
-const neededInProduction = ['EXPO_PUBLIC_HOST', 'EXPO_PUBLIC_ENV_TYPE', 'EXPO_PUBLIC_GA_ANALYTICS'];
+/** Without these the shipped app would talk to placeholders, passwords included. */
+const neededInProduction = [
+  'EXPO_PUBLIC_HOST',
+  'EXPO_PUBLIC_ENV_TYPE',
+  'EXPO_PUBLIC_GA_ANALYTICS',
+  'EXPO_PUBLIC_ANALYTICS_HOST',
+  'EXPO_PUBLIC_BASE_DOMAIN',
+  'EXPO_PUBLIC_SERVICE_DOMAIN',
+  'EXPO_PUBLIC_PROFILE_SERVICE_USER',
+  'EXPO_PUBLIC_PROFILE_SERVICE_PASSWORD',
+  'EXPO_PUBLIC_REVIEWS_API_HOST',
+  'EXPO_PUBLIC_REVIEWS_PASS_KEY',
+];
+
+/** Builds started by Android Studio or Xcode name no kind of their own. */
+const isProduction = (env) => (env.EXPO_PUBLIC_ENV || env.NODE_ENV) === 'production';
 
 /**
  * What is wrong with the values of a build, one line each. The values themselves are not repeated: logs are kept.
@@ -46,8 +62,17 @@ function buildValueFaults(env) {
   const malformed = Object.entries(forms)
     .filter(([name, [form]]) => env[name] && !form.test(env[name]))
     .map(([name, [, wanted]]) => `${name} is malformed: it must be ${wanted}.`);
-  const missing = env.EXPO_PUBLIC_ENV === 'production' ? neededInProduction.filter((name) => !env[name]) : [];
-  return [...malformed, ...missing.map((name) => `${name} is missing: a build for production needs it.`)];
+  const missing = isProduction(env) ? neededInProduction.filter((name) => !env[name]) : [];
+  return [
+    ...malformed,
+    ...missing.map((name) => `${name} is missing: a build for production needs it.`),
+    ...(isProduction(env) && env.EXPO_PUBLIC_LOG_CHANNELS
+      ? ['EXPO_PUBLIC_LOG_CHANNELS is set: a build for production would log names, addresses and orders.']
+      : []),
+    ...(env.EXPO_PUBLIC_FACEBOOK_APP_ID && !env.FACEBOOK_CLIENT_TOKEN
+      ? ["FACEBOOK_CLIENT_TOKEN is missing: without it Facebook's kit ends the app at its first use."]
+      : []),
+  ];
 }
 
 module.exports = { buildValueFaults };

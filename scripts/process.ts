@@ -26,11 +26,11 @@ export const buildFolder = (name: string): string => {
   return folder;
 };
 
-/** Starts a command of the project's packages (or of the machine) that ends with this process. */
+/** Starts a command of the project's packages (or of the machine) that ends with this process. A shown one has the keys. */
 export const start = (command: string, args: readonly string[], env: Environment = {}, shown = false): ChildProcess => {
   const child = spawn(command, args, {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
-    stdio: ['ignore', shown ? 'inherit' : 'pipe', shown ? 'inherit' : 'pipe'],
+    stdio: shown ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     shell: process.platform === 'win32',
   });
   commands.add(child);

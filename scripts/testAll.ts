@@ -12,7 +12,18 @@ interface Step {
 
 const strayOrigin = 'http://sandbox.invalid';
 
-const production = { ...sandboxValues(strayOrigin), EXPO_NO_DOTENV: '1', EXPO_PUBLIC_ENV: 'production' };
+const production = {
+  ...sandboxValues(strayOrigin),
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_ENV: 'production',
+  EXPO_PUBLIC_ANALYTICS_HOST: 'collector.example.com',
+  EXPO_PUBLIC_BASE_DOMAIN: 'example.com',
+  EXPO_PUBLIC_SERVICE_DOMAIN: 'example.net',
+  EXPO_PUBLIC_PROFILE_SERVICE_USER: 'app',
+  EXPO_PUBLIC_PROFILE_SERVICE_PASSWORD: 'none',
+  EXPO_PUBLIC_REVIEWS_API_HOST: 'reviews.example.com',
+  EXPO_PUBLIC_REVIEWS_PASS_KEY: 'none',
+};
 
 const builds = async (): Promise<Outcome> => {
   const outcome = await run('tsx', ['scripts/build.ts'], production);

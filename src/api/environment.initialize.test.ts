@@ -38,6 +38,19 @@ test('a storage that refuses is reported, not thrown', async () => {
   refusing.mockRestore();
 });
 
+test('a build for production passes over a stored test server and refuses to choose one', async () => {
+  await deviceStorage.setItem('@server', 'TEST05');
+  Object.assign(globalThis, { __BUILD_CONFIG__: { ENV: 'production' } });
+  await jest.isolateModulesAsync(async () => {
+    const shipped: typeof import('./environment.initialize') = require('./environment.initialize');
+    const server: typeof import('@/core/environment/envInfo') = require('@/core/environment/envInfo');
+    await expect(shipped.initialize()).resolves.toBe(true);
+    await shipped.saveServer('TEST07');
+    expect(server.envInfo.host).toBe('ios.example.com');
+  });
+  Reflect.deleteProperty(globalThis, '__BUILD_CONFIG__');
+});
+
 test('a reader that knows another server is told of the stored one, which stays unapplied', async () => {
   await saveServer('TEST05');
   await deviceStorage.setItem('@server', 'LIVE');

@@ -1,4 +1,4 @@
-import { envInfo } from '@/core/environment/envInfo';
+import { envInfo, getNativeEnvInfo } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
 import { baseDomain, liveHost } from '@/core/settings';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -34,7 +34,10 @@ export const SERVERS = {
   LIVE: { HOST: liveHost, ENV_TYPE: 'production' },
 } satisfies Record<string, ServerEntry>;
 
-const servers = new Map<string, ServerEntry>(Object.entries(SERVERS));
+/** A shopper's app knows the live server alone. */
+const isProduction = getNativeEnvInfo('ENV') === 'production';
+
+const servers = new Map<string, ServerEntry>(Object.entries(isProduction ? { LIVE: SERVERS.LIVE } : SERVERS));
 const storageKey = '@server';
 const logger = createLogger('orbel-app-adnz-native.environment');
 
@@ -94,6 +97,10 @@ export const readServerFromStorage = async (
 
 /** At the start of the app: the chosen server, or the live one. */
 export const initialize = async (): Promise<boolean> => {
+  if (isProduction) {
+    setServerEnv('LIVE');
+    return true;
+  }
   // A storage that cannot be read says so again, and is logged, at the next read.
   const stored = await getServer().catch(() => null);
   return readServerFromStorage(stored ?? 'LIVE', undefined, true);
