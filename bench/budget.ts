@@ -39,12 +39,11 @@ const callsFor = async (work: () => unknown): Promise<number> => {
   return calls;
 };
 
-export const median = (values: readonly number[]): number =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+export const fastest = (times: readonly number[]): number => Math.min(...times);
 
 let last: Promise<void> = Promise.resolve();
 
-/** Measures both in turn, so that a busy moment of the machine meets both alike, and prints the ratio. */
+/** Measures both in turn and prints the ratio of the fastest rounds, which other work on the machine slows least. */
 export const budget = (name: string, { yardstick, run, ...limits }: Comparison): void => {
   last = last.then(async () => {
     const calls = [await callsFor(yardstick), await callsFor(run)] as const;
@@ -53,6 +52,6 @@ export const budget = (name: string, { yardstick, run, ...limits }: Comparison):
       times.yardstick.push(await time(yardstick, calls[0]));
       times.run.push(await time(run, calls[1]));
     }
-    report(name, median(times.run) / median(times.yardstick), limits);
+    report(name, fastest(times.run) / fastest(times.yardstick), limits);
   });
 };

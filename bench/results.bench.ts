@@ -10,11 +10,11 @@ import {
   setSearchParams,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchRows.selectors';
-import { median, report } from './budget';
-import { PRODUCTS, search, serveAnswer } from './searchResponse';
+import { fastest, report } from './budget';
+import { PRODUCTS, search, serveResponse } from './searchResponse';
 
 const rounds = 60;
-const text = serveAnswer();
+const text = serveResponse();
 
 const reduce = createRootReducer({}, rootReducer);
 const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta: search };
@@ -27,12 +27,18 @@ const timed = <Result>(times: number[], work: () => Result): Result => {
 };
 
 /** Reduces an action and reads the list of the chosen day, as the result screen does. */
-const listAfter = (state: AppState, action: Action, length: number): AppState => {
+const listAfter = (
+  state: AppState,
+  action: Action,
+  isRight = (length: number): boolean => length === PRODUCTS,
+): AppState => {
   const next = reduce(state, action);
   const { products } = getProductsWithAvailability(next);
-  if (products?.length !== length) throw new Error(`${products?.length} products instead of ${length}`);
+  if (!isRight(products?.length ?? 0)) throw new Error(`${products?.length} products are too many or too few`);
   return next;
 };
+
+const isAboutHalf = (length: number) => length > PRODUCTS / 4 && length < (PRODUCTS * 3) / 4;
 
 const sorts: SortId[] = ['price', 'customer-rating', 'name', 'genre'];
 
@@ -44,18 +50,18 @@ const main = async () => {
   let state = reduce(undefined, { type: 'NONE' });
   for (let round = 0; round < rounds; round++) {
     timed(reading, () => JSON.parse(text));
-    // Every answer has rows of its own, so nothing that was worked out for an earlier one serves again.
+    // Every response has rows of its own, so nothing that was worked out for an earlier one serves again.
     const found = { ...(await getSearchResults(search)), query: { ...search, merchListName: undefined } };
     const started = reduce(state, phases.start(request));
-    state = timed(response, () => listAfter(started, phases.next(request, found), PRODUCTS));
+    state = timed(response, () => listAfter(started, phases.next(request, found)));
     const sortId = sorts[round % sorts.length];
-    state = timed(sort, () => listAfter(state, setSearchParams({ sortId }), PRODUCTS));
-    const filters = [{ category: 'SHOWPRICES', id: 'any', checked: true }];
-    state = timed(filter, () => listAfter(state, setFilterSearchResults({ filters }), PRODUCTS));
+    state = timed(sort, () => listAfter(state, setSearchParams({ sortId })));
+    const filters = [{ category: 'SHOWPRICES', id: '0to55', checked: true }];
+    timed(filter, () => listAfter(state, setFilterSearchResults({ filters }), isAboutHalf));
   }
 
   const of = 'reading its JSON';
-  const ratio = (times: readonly number[]) => median(times) / median(reading);
+  const ratio = (times: readonly number[]) => fastest(times) / fastest(reading);
   report(`a new response of ${PRODUCTS} products, from the store to the list of the day`, ratio(response), {
     of,
     atMost: 2,

@@ -1,8 +1,8 @@
 import { getSearchResults } from '@/api/dromethApi';
 import { budget } from './budget';
-import { PRODUCTS, search, serveAnswer } from './searchResponse';
+import { PRODUCTS, search, serveResponse } from './searchResponse';
 
-const text = serveAnswer();
+const text = serveResponse();
 
 budget(`a search response of ${PRODUCTS} products, from its text to the result`, {
   of: 'reading its JSON',

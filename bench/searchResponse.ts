@@ -13,7 +13,7 @@ const endDate = addDays(startDate, 7);
 export const search: SearchQuery = { productType: 'SHOW', startDate, endDate, noCache: true };
 
 /** The sandbox's shows, again and again under new ids, as a search for them brings them. */
-const answerText = (): string => {
+const responseText = (): string => {
   const state = freshState();
   const shows = Object.values(state.products).filter(({ type }) => type === 'SHOW');
   const skus = Object.values(state.skus);
@@ -41,8 +41,8 @@ const answerText = (): string => {
 };
 
 /** From here on every search gets that response at once, so that only the app's own work is measured. Gives its text. */
-export const serveAnswer = (): string => {
-  const text = answerText();
+export const serveResponse = (): string => {
+  const text = responseText();
   globalThis.fetch = async () => Object.assign(new Response(), { text: async () => text });
   return text;
 };

@@ -42,8 +42,8 @@ test('a build for production passes over a stored test server and refuses to cho
   await deviceStorage.setItem('@server', 'TEST05');
   Object.assign(globalThis, { __BUILD_CONFIG__: { ENV: 'production' } });
   await jest.isolateModulesAsync(async () => {
-    const shipped: typeof import('./environment.initialize') = require('./environment.initialize');
-    const server: typeof import('@/core/environment/envInfo') = require('@/core/environment/envInfo');
+    const shipped = jest.requireActual<typeof import('./environment.initialize')>('./environment.initialize');
+    const server = jest.requireActual<typeof import('@/core/environment/envInfo')>('@/core/environment/envInfo');
     await expect(shipped.initialize()).resolves.toBe(true);
     await shipped.saveServer('TEST07');
     expect(server.envInfo.host).toBe('ios.example.com');
