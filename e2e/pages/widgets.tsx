@@ -11,6 +11,7 @@ import { storeHolder } from '@/core/store/storeHolder';
 import { DARK_THEME, LIGHT_THEME, themeOf } from '@/core/theme/app.theme';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { changeTheme } from '@/navigation/navigation.actions';
+import { createContainer, createStack } from '@/navigation/toolkit';
 import { registerApp } from '@/platform/appRegistry';
 import { loadFonts } from '@/platform/fonts';
 import { KeyboardHost } from '@/platform/keyboard';
@@ -68,6 +69,9 @@ const styles = StyleSheet.create({
   content: { padding: SPACE.lg, gap: SPACE.md },
 });
 
+/** Bars and the wizard look at the screen that they are on. */
+const Navigators = createContainer(createStack({ Widgets: { screen: Page } }, { initialRoute: 'Widgets' }));
+
 createAppStore();
 // After the saved state, which brings the theme of the last visit.
 void storageLoaded.then(() => storeHolder.store?.dispatch(changeTheme(asked.get('theme') ?? LIGHT_THEME)));
@@ -78,7 +82,7 @@ void loadFonts().then(() =>
         <OverlayHost>
           {storeHolder.store && (
             <Provider store={storeHolder.store}>
-              <Page />
+              <Navigators screenProps={{}} />
             </Provider>
           )}
         </OverlayHost>

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
 import { Fields } from './Fields';
 import { Grounds } from './Grounds';
+import { Bars } from './Bars';
 import { Icons } from './Icons';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
@@ -13,6 +14,7 @@ import { Words } from './Words';
 /** Each is shown on a page of its own, and pictured in both themes by the journey "widgets". */
 export const sections: Readonly<Record<string, ComponentType>> = {
   Buttons,
+  Bars,
   Words,
   Grounds,
   Icons,

@@ -1,4 +1,5 @@
 import { phases, type Action } from '../actionKit';
+import { isPromise } from '../util/isPromise';
 import { isObject } from '../util/isRecord';
 import type { Middleware } from './middleware';
 
@@ -19,9 +20,6 @@ export const promiseMiddleware: Middleware =
       (reason) => dispatch(phases.throw(dispatched, reason)),
     );
   };
-
-const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  isObject(value) && typeof value.then === 'function';
 
 const hasPromise = (value: unknown): value is Action & { payload: PromiseLike<unknown> } =>
   isObject(value) && isPromise(value.payload);

@@ -1,3 +1,4 @@
+import { processColor } from 'react-native';
 import { brandColors } from './design.tokens';
 import { materialColors } from './materialColors';
 
@@ -27,6 +28,8 @@ const twins: readonly { lights: readonly string[]; deep: string; onDark?: string
   { lights: ['#e08462'], deep: '#a8502f' },
   { lights: ['#7392cb'], deep: '#4c6ba6' },
   { lights: ['#ea2690'], deep: '#c41576' },
+  // The edge and the plate of the dark button beside a main one.
+  { lights: ['#5a5550'], deep: '#2c2826' },
 ];
 
 const deepTwins = new Map(twins.flatMap(({ lights, deep: twin }) => lights.map((light) => [light, twin])));
@@ -40,7 +43,7 @@ const READABLE = 4.5;
 
 /** The twin of a colour that white words can stand on, and that can itself be a word on a light ground. */
 export const deep = (color: string): string =>
-  remembered(deepTwins, color, (rgb) => {
+  memoized(deepTwins, color, (rgb) => {
     const [r, g, b] = rgb;
     if (contrast(rgb, WHITE) >= READABLE) return color;
     return r === g && g === b ? ASH : shifted(rgb, BLACK, WHITE);
@@ -48,7 +51,15 @@ export const deep = (color: string): string =>
 
 /** The twin of a colour that can be a word on dark grounds. */
 export const wordOnDark = (color: string): string =>
-  remembered(darkTwins, color, (rgb) => (contrast(rgb, CARD) >= READABLE ? color : shifted(rgb, WHITE, CARD)));
+  memoized(darkTwins, color, (rgb) => (contrast(rgb, CARD) >= READABLE ? color : shifted(rgb, WHITE, CARD)));
+
+export const isWhite = (color: string): boolean => channels(color)?.every((value) => value === 255) ?? false;
+
+/** True for what is no colour, too. */
+export const isTransparent = (color: string): boolean => !channels(color);
+
+/** Whether white words stand on a fill, or on its deep twin: on all but transparent ones and bright greys. */
+export const carriesWhite = (fill: string): boolean => !isTransparent(fill) && deep(fill) !== ASH;
 
 type Rgb = readonly [red: number, green: number, blue: number];
 
@@ -57,14 +68,14 @@ const BLACK: Rgb = [0, 0, 0];
 /** The brightest dark ground. */
 const CARD: Rgb = [66, 66, 66];
 
-/** Works a twin out once for each colour. What is no "#rgb" or "#rrggbb" is its own twin. */
-const remembered = (known: Map<string, string>, color: string, find: (rgb: Rgb) => string): string => {
+/** Finds the twin of each colour once. A transparent one, or what is no colour, is its own twin. */
+const memoized = (known: Map<string, string>, color: string, find: (rgb: Rgb) => string): string => {
   const key = color.toLowerCase();
   const held = known.get(key);
   if (held) return held;
   const rgb = channels(color);
   if (!rgb) return color;
-  const twin = find(rgb);
+  const twin = known.get(hex(rgb)) ?? find(rgb);
   known.set(key, twin);
   return twin;
 };
@@ -77,10 +88,10 @@ const shifted = (from: Rgb, to: Rgb, ground: Rgb): string => {
   };
   let share = 0;
   while (contrast(at(share), ground) < READABLE) share += 0.05;
-  return `#${at(share)
-    .map((value) => value.toString(16).padStart(2, '0'))
-    .join('')}`;
+  return hex(at(share));
 };
+
+const hex = (rgb: Rgb): string => `#${rgb.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 
 const contrast = (a: Rgb, b: Rgb): number => {
   const [dark, bright] = [luminance(a), luminance(b)].sort((one, other) => one - other);
@@ -94,10 +105,9 @@ const linear = (value: number): number => {
   return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
 };
 
+/** Of a colour in any notation; none for a transparent one. */
 const channels = (color: string): Rgb | undefined => {
-  const [, digits = ''] = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(color) ?? [];
-  if (!digits) return undefined;
-  const width = digits.length / 3;
-  const read = (place: number) => parseInt(digits.slice(place * width, (place + 1) * width).repeat(3 - width), 16);
-  return [read(0), read(1), read(2)];
+  const argb = processColor(color);
+  if (typeof argb !== 'number' || argb >>> 24 === 0) return undefined;
+  return [(argb >> 16) & 255, (argb >> 8) & 255, argb & 255];
 };

@@ -30,6 +30,7 @@ test.each([
   ['its twin', '#ad5008', '#ad5008', '#ffa04d'],
   ['a colour that carries white', '#cc3944', '#cc3944', wordOnDark('#cc3944')],
   ['a bright grey', '#cccccc', '#625c57', '#cccccc'],
+  ['the orange in another notation', 'rgba(244, 135, 33, 1)', '#ad5008', '#ffa04d'],
   ['no colour', 'transparent', 'transparent', 'transparent'],
 ])('%s has its twins', (_, color, onLight, onDark) => {
   expect([deep(color), wordOnDark(color)]).toEqual([onLight, onDark]);
@@ -54,7 +55,7 @@ test.each([
   ['bold', 'OpenSans-Bold'],
   ['500', 'OpenSans-Medium'],
   [600, 'OpenSans-SemiBold'],
-] as const)('weight %s is drawn with %s', (weight, face) => {
+] as const)('weight %s is rendered with %s', (weight, face) => {
   expect(fontFace(weight)).toBe(face);
 });
 

@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SIZE } from '@/core/theme/design.tokens';
-import { alpha } from '@/core/theme/palette';
+import { COLOR, alpha, isWhite } from '@/core/theme/palette';
+import { ContentColor } from '../contentColor';
+import { useTheme } from '../theme';
 import { Icon } from '../widgets/Icon';
-import { isWhite } from '../widgets/LitFill';
 import { Ripple, type RippleProps } from './Ripple';
 import { useTouch } from './useTouch';
 
@@ -12,7 +14,9 @@ interface IconToggleProps extends Omit<RippleProps, 'style' | 'children'> {
   /** What a press does, for those who don't see the glyph. */
   'aria-label': string;
   iconType?: string;
+  /** By default that of the words on the same ground; white on the grounds of the theme. */
   color?: string;
+  disabledColor?: string;
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
@@ -22,14 +26,20 @@ interface IconToggleProps extends Omit<RippleProps, 'style' | 'children'> {
 export const IconToggle = ({
   name,
   iconType,
-  color = '#fff',
+  color: given,
+  disabledColor,
   size = 24,
   containerStyle,
   iconStyle,
   onPressIn,
   onPressOut,
+  disabled = false,
   ...rest
 }: IconToggleProps) => {
+  const { colors } = useTheme();
+  const onGround = useContext(ContentColor) ?? COLOR.white;
+  const color = given ?? onGround;
+  const off = disabledColor ?? alpha(isWhite(color) ? color : colors.disabled, 0.5);
   const [touch, touchHandlers] = useTouch(280, { onPressIn, onPressOut });
   const side = size * 1.5;
   return (
@@ -38,15 +48,17 @@ export const IconToggle = ({
       rippleSize={350}
       rippleContainerBorderRadius={100}
       rippleColor={alpha(color, 0.8)}
+      shadeColor={alpha(color, 0.8)}
       // White icons stand on dark grounds in both themes.
       focusColor={isWhite(color) ? color : undefined}
       hitSlop={Math.max(0, (SIZE.target - side) / 2)}
       {...rest}
+      disabled={disabled}
       {...touchHandlers}
       style={[styles.area, { width: side, height: side }, containerStyle]}
     >
       <Animated.View style={{ opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
-        <Icon name={name} iconType={iconType} color={color} size={size} style={iconStyle} />
+        <Icon name={name} iconType={iconType} color={disabled ? off : color} size={size} style={iconStyle} />
       </Animated.View>
     </Ripple>
   );

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { Fragment, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
@@ -17,6 +17,7 @@ import type { I13nModel } from '@/core/instrumentation';
 import { timing } from '@/platform/animation';
 import { isKeyboardFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { radiusOf } from '../radiusOf';
 import { useTheme } from '../theme';
 
 export interface RippleProps extends Omit<PressableProps, 'children' | 'style' | 'onPress' | 'disabled'> {
@@ -25,8 +26,11 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style' |
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   rippleColor?: string;
+  /** Colour that lies over the whole control for a moment, however wide it is. */
+  shadeColor?: string;
   /** Width of the full ripple; without it, it fills the control. */
   rippleSize?: number;
+  /** Corners of what the ripple fills, by default those of `style`. */
   rippleContainerBorderRadius?: number;
   /** Starts in the middle, not under the finger. */
   rippleCentered?: boolean;
@@ -39,7 +43,7 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style' |
 }
 
 /**
- * What a finger touches: it answers with a ripple, tells analytics, then acts. Lay a second one over it (the heart on a
+ * What a finger touches: it responds with a ripple, tells analytics, then acts. Lay a second one over it (the heart on a
  * card), never into it: a screen reader takes all that is in a control for one.
  */
 export const Ripple = ({
@@ -51,8 +55,9 @@ export const Ripple = ({
   onLayout,
   disabled = false,
   rippleColor,
+  shadeColor,
   rippleSize,
-  rippleContainerBorderRadius = 0,
+  rippleContainerBorderRadius,
   rippleCentered = false,
   rippleSequential = false,
   focusColor,
@@ -113,9 +118,12 @@ export const Ripple = ({
     >
       {children}
       {waves.length > 0 && (
-        <View style={[styles.waves, { borderRadius: rippleContainerBorderRadius }]}>
+        <View style={[styles.waves, { borderRadius: rippleContainerBorderRadius ?? radiusOf(style) }]}>
           {waves.map((wave) => (
-            <Animated.View key={wave.id} style={waveStyle(wave, rippleColor ?? colors.ripple)} />
+            <Fragment key={wave.id}>
+              <Animated.View style={shadeStyle(wave, shadeColor ?? colors.ripple)} />
+              <Animated.View style={waveStyle(wave, rippleColor ?? colors.ripple)} />
+            </Fragment>
           ))}
         </View>
       )}
@@ -144,6 +152,12 @@ const waveFrom = (
   lastWave += 1;
   return { id: lastWave, x, y, radius: rippleSize ? rippleSize / 2 : reach, progress: new Animated.Value(0) };
 };
+
+const shadeStyle = ({ progress }: Wave, backgroundColor: string) => ({
+  ...StyleSheet.absoluteFill,
+  backgroundColor,
+  opacity: progress.interpolate({ inputRange: [0, 0.2, 1], outputRange: [0, 0.08, 0] }),
+});
 
 const waveStyle = ({ x, y, radius, progress }: Wave, backgroundColor: string) => ({
   position: 'absolute' as const,

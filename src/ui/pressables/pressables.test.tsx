@@ -1,5 +1,6 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AnalyticsTracker } from '@/analytics';
+import { delay } from '@/core/util/timing';
 import { Button } from './Button';
 import { IconToggle } from './IconToggle';
 import { Ripple } from './Ripple';
@@ -38,4 +39,19 @@ test.each<[string, Parameters<typeof press>[0], unknown[]]>([
   ],
 ])('%s', async (_, control, expected) => {
   expect(await press(control)).toEqual(expected);
+});
+
+test('a button is busy until the promise of its press has settled', async () => {
+  const order = jest.fn(() => delay(2000));
+  render(<Button title="Go" onPress={order} />);
+  const button = () => screen.getByRole('button', { name: /Go/ });
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  await user.press(button());
+  await user.press(button());
+  expect(button()).toBeBusy();
+  expect(order).toHaveBeenCalledTimes(1);
+
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await user.press(button());
+  expect(order).toHaveBeenCalledTimes(2);
 });

@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
-import { COLOR } from '@/core/theme/palette';
-import { LitFill, carriesWhite } from './LitFill';
+import { COLOR, isWhite } from '@/core/theme/palette';
+import { ContentColor, contentOn } from '../contentColor';
+import { radiusOf } from '../radiusOf';
+import { useTheme } from '../theme';
+import { LitFill } from './LitFill';
 import { Text } from './Text';
 
 const STATUS = Object.freeze({ ALERT: 'ALERT', WARNING: 'WARNING', COMFORT: 'COMFORT', ARDENZA: 'ARDENZA' });
@@ -25,16 +28,16 @@ interface BadgeProps {
 
 export const Badge = ({ status = '', text, textStyle, style, children }: BadgeProps) => {
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
+  const { color } = StyleSheet.flatten(textStyle) ?? {};
+  const theme = useTheme();
   const fill = typeof backgroundColor === 'string' ? backgroundColor : (fills[status] ?? COLOR.grey300);
-  const lit = carriesWhite(fill, StyleSheet.flatten(textStyle)?.color);
+  const words = typeof color === 'string' ? color : contentOn(fill, theme);
   return (
     <View style={[styles.badge, { backgroundColor: fill }, style]}>
-      {lit && <LitFill color={fill} edge={0} />}
-      {text ? (
-        <Text style={[styles.text, { color: lit ? COLOR.white : COLOR.grey800 }, textStyle]}>{text}</Text>
-      ) : (
-        children
-      )}
+      {isWhite(words) && <LitFill color={fill} edge={0} radius={radiusOf(style)} />}
+      <ContentColor value={words}>
+        {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : children}
+      </ContentColor>
     </View>
   );
 };
@@ -46,10 +49,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    maxWidth: '100%',
     marginVertical: 5,
     paddingVertical: SPACE.xs,
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.control,
   },
-  text: { fontSize: 18, fontWeight: '500' },
+  text: { flexShrink: 1, fontSize: 18, fontWeight: '500' },
 });

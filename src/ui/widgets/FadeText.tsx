@@ -35,7 +35,7 @@ export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut 
 
   if (typeof title !== 'string') return <View>{title}</View>;
   return (
-    <Animated.View style={{ opacity }}>
+    <Animated.View style={[styles.box, { opacity }]}>
       <Text numberOfLines={1} style={[styles.title, textStyle]}>
         {shown}
       </Text>
@@ -44,5 +44,7 @@ export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut 
 };
 
 const styles = StyleSheet.create({
+  // Beside an icon in a row it gives way.
+  box: { flexShrink: 1 },
   title: { fontSize: 18, fontWeight: '400' },
 });

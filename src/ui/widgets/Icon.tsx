@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
 import { glyphs, type GlyphSet } from '@/platform/icons';
+import { ContentColor } from '../contentColor';
 
 export const ICON_TYPES = Object.freeze({
   MATERIAL: 'MATERIAL',
@@ -14,6 +16,7 @@ export interface IconProps {
   name: string;
   /** One of `ICON_TYPES`; any other text means Material icons. */
   iconType?: string;
+  /** By default that of the words on the same ground; white on the grounds of the theme. */
   color?: ColorValue;
   size?: number;
   style?: StyleProp<TextStyle>;
@@ -22,13 +25,14 @@ export interface IconProps {
 }
 
 /** A glyph in the middle of a box half as large again. */
-export const Icon = ({ name, iconType, color = COLOR.white, size = 24, style, 'aria-label': label }: IconProps) => {
+export const Icon = ({ name, iconType, color, size = 24, style, 'aria-label': label }: IconProps) => {
+  const onGround = useContext(ContentColor) ?? COLOR.white;
   const Glyph = isGlyphSet(iconType) ? glyphs[iconType] : glyphs.MATERIAL;
   const side = size * 1.5;
   const meaning = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
     <View {...meaning} style={[styles.box, { width: side, height: side }]}>
-      <Glyph name={name} size={size} color={color} style={style} />
+      <Glyph name={name} size={size} color={color ?? onGround} style={style} />
     </View>
   );
 };

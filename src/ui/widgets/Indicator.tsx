@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
@@ -7,6 +7,7 @@ import { keepFocus } from '@/platform/focus';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { unreachable } from '@/platform/unreachable';
 import { useTheme } from '../theme';
+import { useElapsed } from '../useElapsed';
 import { useFollowing } from '../useFollowing';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
@@ -100,20 +101,6 @@ const useFocusReturn = (covers: boolean, fullScreen: boolean) => {
     giveBack.current = keepFocus();
     if (fullScreen) void dismissKeyboard();
   }, [covers, fullScreen]);
-};
-
-/** True once the flag has been on for so long without a break. */
-const useElapsed = (milliseconds: number, flag: boolean): boolean => {
-  const [elapsed, setElapsed] = useState(false);
-  useEffect(() => {
-    if (!flag) return undefined;
-    const timer = setTimeout(() => setElapsed(true), milliseconds);
-    return () => {
-      clearTimeout(timer);
-      setElapsed(false);
-    };
-  }, [milliseconds, flag]);
-  return flag && elapsed;
 };
 
 const styles = StyleSheet.create({

@@ -1,6 +1,8 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { RADIUS } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
+import { ContentColor } from '../contentColor';
+import { radiusOf } from '../radiusOf';
 
 interface LitFillProps {
   /** The fill of the box around it. */
@@ -27,14 +29,20 @@ export const LitFill = ({ color, edge = 2, radius = RADIUS.control, style }: Lit
   />
 );
 
-export const isWhite = (color: string): boolean => ['#fff', '#ffffff', 'white'].includes(color.toLowerCase());
+interface LitBoxProps extends ViewProps, Pick<LitFillProps, 'color' | 'edge'> {
+  /** For a banner from side to side, whose edge shows at top and bottom only: `{ left: 0, right: 0 }`. */
+  plateStyle?: StyleProp<ViewStyle>;
+}
 
-const ash = deep(COLOR.grey300);
-
-/** Whether the words on a fill are white: when they are given so, or else when the fill is a colour or a dark grey. */
-export const carriesWhite = (fill: string, words?: unknown): boolean =>
-  typeof words === 'string' ? isWhite(words) : fill.startsWith('#') && deep(fill) !== ash;
+/** A box in a bright colour with white words and icons: the chosen day, a banner, a step. */
+export const LitBox = ({ color, edge, plateStyle, style, children, ...rest }: LitBoxProps) => (
+  <View {...rest} style={[styles.box, style, { backgroundColor: color }]}>
+    <LitFill color={color} edge={edge} radius={radiusOf(style)} style={plateStyle} />
+    <ContentColor value={COLOR.white}>{children}</ContentColor>
+  </View>
+);
 
 const styles = StyleSheet.create({
   plate: { position: 'absolute', pointerEvents: 'none' },
+  box: { borderRadius: RADIUS.control },
 });
