@@ -165,11 +165,11 @@ const failed = (type: string, payload: unknown, meta: unknown): Action => ({
   phase: 'throw',
 });
 
-/** The actions of a call in progress: its start, and the two ways in which it can end. */
+/** The actions of a call in progress: its start, and the two ways in which it can end. Further fields go along. */
 export const phases = {
-  start: ({ type, meta }: Action): Action => ({ type, meta, phase: 'start' }),
-  next: ({ type, meta }: Action, payload: unknown): Action => ({ type, payload, meta }),
-  throw: ({ type, meta }: Action, reason: unknown): Action => failed(type, reason, meta),
+  start: (action: Action): Action => ({ ...action, payload: undefined, phase: 'start' }),
+  next: (action: Action, payload: unknown): Action => ({ ...action, payload }),
+  throw: (action: Action, reason: unknown): Action => ({ ...action, payload: reason, error: true, phase: 'throw' }),
 };
 
 /** A reducer that looks up its handlers by the action's type, and keeps the state for every other type. */

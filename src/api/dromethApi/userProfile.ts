@@ -10,9 +10,9 @@ import { fromXml, toXml } from '@/platform/xml';
 import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import { transformUserProfileFromSOAPResponse } from '../transforms/order';
-import type { ProfileOrder, UserProfile } from '../types/account';
+import type { EmailAddress, PhoneNumber, ProfileOrder, UserProfile } from '../types/account';
 import type { WithErrors } from '../types/errors';
-import type { ServiceDateTime } from '../types/values';
+import type { OneOrMany, ServiceDateTime } from '../types/values';
 import { _checkApiResponseForErrors, logger, send } from './core';
 
 /*
@@ -89,6 +89,14 @@ export type NewProfile = {
   PhoneNumbers?: { PhoneNumber?: { '@PhoneNumber'?: string; '@Type'?: string } };
 };
 
+/** Its lists are as they were sent: one of a single record is that record. */
+export type RegistrationResponse = Omit<ProfileResponse, 'UserProfile'> & {
+  UserProfile?: Omit<UserProfile, 'EmailAddresses' | 'PhoneNumbers'> & {
+    EmailAddresses?: { EmailAddress?: OneOrMany<EmailAddress> };
+    PhoneNumbers?: { PhoneNumber?: OneOrMany<PhoneNumber> };
+  };
+};
+
 /** Gives every response, a refusal or an error page too: look at its `Errors`. */
 export const registerProfileWithData = async ({
   username,
@@ -98,7 +106,7 @@ export const registerProfileWithData = async ({
   username?: string;
   password?: string;
   profile?: NewProfile;
-}): Promise<ProfileResponse> => {
+}): Promise<RegistrationResponse> => {
   if (!username || !password || !profile) throw new Error('Required credentials value is missing.');
   const url = urls().REQUEST_REGISTER_PROFILE;
   const request = envelope({

@@ -7,10 +7,15 @@ import type { Id, OneOrMany, ServiceDateTime } from './values';
 export type UserProfile = {
   '@FirstName'?: string;
   '@LastName'?: string;
-  EmailAddresses?: { EmailAddress?: { '@EmailAddress'?: string; '@Type'?: string }[] };
-  PhoneNumbers?: { PhoneNumber?: { '@PhoneNumber'?: string; '@Type'?: string }[] };
+  EmailAddresses?: { EmailAddress?: EmailAddress[] };
+  PhoneNumbers?: { PhoneNumber?: PhoneNumber[] };
   PaymentOptions?: { PaymentOption?: StoredCard[] };
 };
+
+/** Its type is "USERNAME" for the one to sign in with. */
+export type EmailAddress = { '@EmailAddress'?: string; '@Type'?: string };
+
+export type PhoneNumber = { '@PhoneNumber'?: string; '@Type'?: string };
 
 export type StoredCard = {
   '@Id'?: string;

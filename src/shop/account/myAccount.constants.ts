@@ -31,3 +31,6 @@ export const CONSTANTS = createConstants(
   'RESET_PASSWORD',
   'RESET_PASSWORD_STATE',
 );
+
+/** A shopper who was signed in has left. Whatever holds something of theirs outside the account drops it. */
+export const { FORGET_SHOPPER } = createConstants('FORGET_SHOPPER');

@@ -18,6 +18,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import * as actions from './myAccount.actions';
+import * as flows from './myAccount.flows';
 import * as native from './myAccount.nativeActions';
 import { retrieveAppleUserId, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
 import * as selectors from './myAccount.selectors';
@@ -53,6 +54,8 @@ afterEach(() => {
 
 const openAccount = async () => {
   const shop = await openShop();
+  // It is memoized for the stores of all tests: none must meet the expiry of the one before.
+  shop.read(selectors.isLoggedInSelector);
   return {
     ...shop,
     account: () => shop.getState().myAccount,
@@ -107,24 +110,25 @@ test.each([
   expect(read(isReady)).toBe(true);
 });
 
-test('an expired login is renewed with the stored password; without one the old token goes out', async () => {
+test('an expired login is renewed once for all who need it, and the held orders stay until then', async () => {
   const { dispatch, account, read } = await openAccount();
   controls.setSwitches({ zoned: true });
   await dispatch(actions.loginWithCreds('ann@example.com', password));
-  await dispatch(native.getUserProfileNative());
-  const expired = account().accessToken;
+  await dispatch(native.getOrdersNative());
+  const { accessToken: expired, orders } = account();
 
   waitForTomorrow();
   await dispatch(native.getOrdersNative());
-  expect(account()).toMatchObject({ accessToken: expired, orders: { status: 'error', errors: [{ code: '500' }] } });
+  expect(account()).toMatchObject({
+    accessToken: expired,
+    orders: { status: 'error', errors: [{ code: '500' }], orderItems: orders.orderItems },
+  });
 
   await storePasswordInKeychain(password);
-  await dispatch(native.getOrdersNative());
-  expect(read(selectors.areOrdersReady)).toBe(true);
+  await Promise.all([native.getOrdersNative(), native.getUserProfileNative(), native.getOrdersNative()].map(dispatch));
+  expect([read(selectors.areOrdersReady), read(selectors.isUserProfileReady)]).toEqual([true, true]);
   expect(account().accessToken).not.toBe(expired);
-
-  await dispatch(native.getOrdersNative());
-  expect(calls()).toEqual(['Login', 'GetUserProfile', 'GetOrders', 'Login', 'GetOrders', 'GetOrders']);
+  expect(calls().filter((call) => call === 'Login')).toHaveLength(2);
 });
 
 test.each([
@@ -148,7 +152,7 @@ test.each([
   expect(renewal).toMatchObject({ LoginRequest: { Credentials: { ThirdPartyCredentials: credentials } } });
 });
 
-test('whoever logs out while answers are under way is gone, and stays gone', async () => {
+test('whoever logs out while requests are under way is gone, and stays gone', async () => {
   const { dispatch, account, type, read } = await openAccount();
   const initial = account();
   await dispatch(actions.loginWithCreds('ann@example.com', password));
@@ -165,45 +169,106 @@ test('whoever logs out while answers are under way is gone, and stays gone', asy
   await expect(dispatch(native.logoutNative())).rejects.toThrow('No Google here');
   await arrived;
 
-  expect(account()).toEqual(initial);
+  expect(account()).toEqual({ ...initial, signInId: expect.any(Number) });
   expect(read(profileForm).values).toEqual({});
   expect([await secureStorage.get('password'), await retrieveAppleUserId()]).toEqual([undefined, null]);
 });
 
-test('a renewal that is answered after the logout signs nobody in', async () => {
-  const { dispatch, account } = await openAccount();
+test.each([
+  ['login', 1],
+  ['renewal', 2],
+])('a %s whose response comes after the logout signs nobody in', async (_, logins) => {
+  const { dispatch, account, type } = await openAccount();
   const initial = account();
-  const info = { id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'APPLE' };
-  await dispatch(actions.loginWithThirdPartyToken(info));
-  waitForTomorrow();
+  if (logins === 2) {
+    await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'APPLE' }));
+    waitForTomorrow();
+  }
+  type(loginForm, { email: 'ann@example.com', password });
   controls.addFault({ call: 'LoginRequest', delayMs: 100 });
-  const arrived = dispatch(native.getUserProfileNative());
-  await controls.arrival('LoginRequest', 2);
+  const arrived =
+    logins === 1 ? dispatch(flows.loginWithFormAndRedirect(loginForm)) : dispatch(native.getUserProfileNative());
+  await controls.arrival('LoginRequest', logins);
   await dispatch(native.logoutNative());
   await arrived;
-  expect(account()).toEqual(initial);
-  expect(calls()).toEqual(['Login', 'Login']);
+  expect(account()).toEqual({ ...initial, signInId: expect.any(Number) });
+  expect(calls()).toEqual(Array(logins).fill('Login'));
 });
 
 test('a renewal that still waits for its kit leaves alone who has signed in since', async () => {
   const { dispatch, read } = await openAccount();
   await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
   waitForTomorrow();
-  let answerOfKit = (_: boolean) => {};
-  const response = new Promise<boolean>((resolve) => (answerOfKit = resolve));
-  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(response);
+  let endOfKit = (_: boolean) => {};
+  const isSignedIn = new Promise<boolean>((resolve) => (endOfKit = resolve));
+  jest.spyOn(googleKit, 'isSignedIn').mockReturnValueOnce(isSignedIn);
   const arrived = dispatch(native.getUserProfileNative());
-  await new Promise((resolve) => setTimeout(resolve));
   await dispatch(native.logoutNative());
   await dispatch(actions.loginWithCreds('ann@example.com', password));
-  answerOfKit(false);
+  endOfKit(false);
   await arrived;
   expect([read(selectors.accountStatus), read(selectors.defaultEmail)]).toEqual(['logged_in', 'ann@example.com']);
 });
 
+describe('the next shopper on the phone', () => {
+  const ann = async () => {
+    const shop = await openAccount();
+    await shop.dispatch(actions.loginWithCreds('ann@example.com', password));
+    return shop;
+  };
+
+  test('gets no response to the one before', async () => {
+    const { dispatch, account, read } = await ann();
+    for (const call of ['GetUserProfileRequest', 'GetOrdersRequest']) controls.addFault({ call, delayMs: 100 });
+    const ofAnn = Promise.all([dispatch(native.getUserProfileNative()), dispatch(native.getOrdersNative())]);
+    await Promise.all([controls.arrival('GetUserProfileRequest'), controls.arrival('GetOrdersRequest')]);
+    await dispatch(native.logoutNative());
+    await dispatch(actions.loginWithCreds('ben@example.com', password));
+
+    controls.addFault({ call: 'GetOrdersRequest', delayMs: 200, status: 500 });
+    const ofBen = dispatch(native.getOrdersNative());
+    await ofAnn;
+    await ofBen;
+    expect([read(selectors.getOrders), account().orders.status]).toEqual([[], 'error']);
+    expect(account().userProfile).toBeUndefined();
+  });
+
+  test('takes over nothing from a login that has expired', async () => {
+    const { dispatch, account, read } = await ann();
+    await Promise.all([dispatch(native.getUserProfileNative()), dispatch(native.getOrdersNative())]);
+    waitForTomorrow();
+    await dispatch(actions.loginWithCreds('ben@example.com', password));
+    expect([account().userProfile, read(selectors.getOrders)]).toEqual([undefined, []]);
+  });
+
+  const vouchers = { GiftCards: { 1: { Balance: 100, Applied: 100 } }, PayPal: { PaymentToken: 'paypal-1' } };
+  const held = {
+    cart: { Total: 120, BalanceDue: 20, ...vouchers },
+    confirmation: { BillingInfo: { Email: 'ann@example.com' } },
+    guests: { 'Global.FullName': 'Ann Okafor' },
+    billing: { email: 'ann@example.com' },
+  };
+
+  test.each([
+    ['a shopper', 'nothing', ann, { cart: { Total: 120, BalanceDue: 120 }, confirmation: {}, guests: {}, billing: {} }],
+    ['a guest', 'everything', openAccount, held],
+  ])('a logout of %s leaves %s that was typed, booked or chosen to pay with', async (_, __, open, left) => {
+    const { dispatch, getState, type, read } = await open();
+    dispatch({ type: STORAGE_LOAD, payload: { cart: held.cart, confirmation: held.confirmation } });
+    type(guestInfoForm, held.guests);
+    type(billingForm, held.billing);
+
+    await dispatch(native.logoutNative());
+    const { confirmation, cart } = getState();
+    const { Total, BalanceDue, GiftCards, PayPal } = cart;
+    const [guests, billing] = [guestInfoForm, billingForm].map((form) => read(form).values);
+    expect({ cart: { Total, BalanceDue, GiftCards, PayPal }, confirmation, guests, billing }).toEqual(left);
+  });
+});
+
 test('a login form leads on after the login, with what was asked to follow it', async () => {
   const { dispatch, account, type, read } = await openAccount();
-  const logIn = () => dispatch(actions.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));
+  const logIn = () => dispatch(flows.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));
   dispatch(actions.setLoginReturnUrl('/orders'));
 
   type(loginForm, { email: 'ann@example.com' });
@@ -219,7 +284,7 @@ test('a login form leads on after the login, with what was asked to follow it', 
   expect([read(selectors.isUserProfileReady), read(selectors.areOrdersReady)]).toEqual([true, true]);
   expect(read(loginForm).values).toEqual({});
 
-  dispatch(actions.autofillWithUserProfile());
+  dispatch(flows.autofillWithUserProfile());
   expect(read(billingForm).values).toMatchObject({ selectedStoredPaymentOption: '8', ccFullName: 'Ann Okafor' });
   expect(read(guestInfoForm).values).toMatchObject({ 'OrderItem[0].1.AdultGuest[0].FullName': 'Ann Okafor' });
 });
@@ -233,7 +298,7 @@ test('an unknown shopper of another service finds the registration filled in', a
     first_name: 'Cy',
     email: 'cy@example.com',
   };
-  await dispatch(actions.loginWithFacebookAndRedirect(info));
+  await dispatch(flows.loginWithFacebookAndRedirect(info));
   expect([account().status, read(selectors.defaultFirstName), read(selectors.defaultEmail)]).toEqual([
     'error',
     'Cy',
@@ -243,6 +308,12 @@ test('an unknown shopper of another service finds the registration filled in', a
 
   await dispatch(actions.registerWithThirdPartyAccount(info));
   expect([account().status, read(selectors.isLoggedInSelector)]).toEqual(['logged_in', true]);
+
+  // Apple's kit tells no names later on.
+  await dispatch(native.getUserProfileNative());
+  controls.addFault({ call: 'LoginRequest', status: 500 });
+  await dispatch(actions.loginWithThirdPartyToken({ id: 'new', accessToken: 'kit-token', thirdPartyType: 'APPLE' }));
+  expect([account().status, read(selectors.defaultFirstName)]).toEqual(['error', 'Cy']);
 });
 
 describe('registering', () => {
@@ -253,7 +324,7 @@ describe('registering', () => {
     ['is refused for a known address', { ...cy, email: 'ann@example.com' }, 'complete', 'error'],
     ['sends nothing without a last name', { ...cy, lastName: '' }, 'initial', undefined],
   ])('%s, and lets the screens go on', async (_, typed, status, result) => {
-    for (const register of [native.registerProfileNative, actions.registerProfile]) {
+    for (const register of [native.registerProfileNative, flows.registerProfile]) {
       controls.reset();
       const { dispatch, account, type } = await openAccount();
       type(signupForm, typed);
@@ -264,7 +335,7 @@ describe('registering', () => {
 
   test('at the checkout makes an account that can be signed in to', async () => {
     const { dispatch, account, type } = await openAccount();
-    const register = () => dispatch(actions.registerProfileAtCheckout(guestInfoForm, billingForm));
+    const register = () => dispatch(flows.registerProfileAtCheckout(guestInfoForm, billingForm));
     type(billingForm, { email: cy.email, phone: '7025550143' });
     type(guestInfoForm, { 'Global.FirstName': 'Cy', 'Global.LastName': 'Roe', password: cy.password });
     expect(await register()).toEqual({ type: 'NOOP' });
@@ -286,11 +357,11 @@ describe('registering', () => {
 test('a forgotten password is replaced through the link of the mail', async () => {
   const { dispatch, account, type, read } = await openAccount();
   type(forgotPasswordForm, { email: 'nobody@example.com' });
-  await dispatch(actions.handleForgotPassword());
+  await dispatch(flows.handleForgotPassword());
   expect([read(selectors.hasPasswordRequestError), read(selectors.shouldShowPasswordForm)]).toEqual([true, false]);
 
   type(forgotPasswordForm, { email: 'ann@example.com' });
-  await dispatch(actions.handleForgotPassword());
+  await dispatch(flows.handleForgotPassword());
   expect([read(selectors.isPasswordRequestComplete), read(selectors.passwordEmailSelector)]).toEqual([
     true,
     'ann@example.com',
@@ -299,7 +370,7 @@ test('a forgotten password is replaced through the link of the mail', async () =
   const resetWith = async (key: string | undefined) => {
     dispatch({ type: STORAGE_LOAD, payload: { routing: { locationBeforeTransitions: { query: { '?krd': key } } } } });
     type(resetPasswordForm, { password: 'Another-1' });
-    await dispatch(actions.handleResetPassword());
+    await dispatch(flows.handleResetPassword());
     return account().password.status;
   };
   expect(await resetWith('reset-0')).toBe('error');

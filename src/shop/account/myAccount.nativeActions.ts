@@ -1,12 +1,13 @@
 import type { Action, StoreApi } from '@/core/actionKit';
-import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { committedValues } from '@/core/forms/committedValues';
 import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { fieldText, profileForm } from '@/core/forms/forms.selectors';
+import { billingForm, fieldText, guestInfoForm, profileForm } from '@/core/forms/forms.selectors';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import {
+  forgetShopper,
   getUserProfile,
   getUserProfileOrders,
   loginWithCreds,
@@ -18,29 +19,40 @@ import {
   updateUserProfile,
 } from './myAccount.actions';
 import { retrievePasswordFromKeychain, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
-import { accessToken, accessTokenExpiration, defaultEmail, isFetching, thirdPartyInfo } from './myAccount.selectors';
+import {
+  accessToken,
+  accessTokenExpiration,
+  isFetching,
+  isLoggedInSelector,
+  signInId,
+  thirdPartyInfo,
+  userName,
+} from './myAccount.selectors';
 import { registrationFromForm } from './registration';
 
-/** How often a shopper has left. A renewal that was under way then must not sign them in again. */
-let logouts = 0;
+/** The one under way, for all who need it. */
+let renewal: Promise<void> | undefined;
 
-/** Signs the shopper in again, unasked, when the access token has run out. */
+/** Signs the shopper in again, without a word, when the access token has run out. */
 export const checkForTokenUpdate =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
-    const logoutsBefore = logouts;
-    const expiration = orbelDateFromServerString(accessTokenExpiration(getState()));
-    const hasExpired = expiration.getTime() < getPacificOrbelDate().getTime();
-    const password = await retrievePasswordFromKeychain();
-    if (!hasExpired) return;
-
-    const info = thirdPartyInfo(getState());
-    const token = info.accessToken && ((await refreshedThirdPartyToken(info.thirdPartyType)) || info.accessToken);
-    if (logouts !== logoutsBefore) return;
-    if (token) await dispatch(loginWithThirdPartyToken({ ...info, accessToken: token }));
-    else if (password) await dispatch(loginWithCreds(defaultEmail(getState()), password));
-    if (logouts !== logoutsBefore) dispatch(logout());
+  async (store: StoreApi): Promise<void> => {
+    const expiration = orbelDateFromServerString(accessTokenExpiration(store.getState()));
+    if (!hasPast(expiration)) return;
+    renewal ??= renewLogin(store).finally(() => (renewal = undefined));
+    await renewal;
   };
+
+const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<void> => {
+  const state = getState();
+  const info = thirdPartyInfo(state);
+  const token = info.accessToken && ((await refreshedThirdPartyToken(info.thirdPartyType)) || info.accessToken);
+  const password = token ? undefined : await retrievePasswordFromKeychain();
+  // The shopper can have left meanwhile.
+  if (signInId(getState()) !== signInId(state)) return;
+  if (token) await dispatch(loginWithThirdPartyToken({ ...info, accessToken: token }));
+  else if (password) await dispatch(loginWithCreds(userName(state), password));
+};
 
 /** Only from the kit of the last login, since a token means nothing to another service. Apple's kit has none. */
 const refreshedThirdPartyToken = async (thirdPartyType?: string): Promise<string | undefined> => {
@@ -72,7 +84,9 @@ export const getOrdersNative =
 export const updateUserProfileNative =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
+    const typedFor = signInId(getState());
     await dispatch(checkForTokenUpdate());
+    if (signInId(getState()) !== typedFor) return;
     const { values } = profileForm(getState());
     // The service keeps what an update does not name, and erases what is named without a text.
     const typed = (fieldKey: string) => (fieldKey in values ? fieldText(values, fieldKey) : undefined);
@@ -102,8 +116,13 @@ export const registerProfileNative =
 /** Forgets the shopper everywhere. A kit or a storage that fails keeps nothing else from being forgotten. */
 export const logoutNative =
   () =>
-  async ({ dispatch }: StoreApi): Promise<void> => {
-    logouts += 1;
+  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+    // The menu also logs out guests, who need all this to pay.
+    if (isLoggedInSelector(getState())) {
+      dispatch(resetForm(guestInfoForm));
+      dispatch(resetForm(billingForm));
+      dispatch(forgetShopper());
+    }
     dispatch(logout());
     dispatch(resetForm(profileForm));
     const endings = await Promise.allSettled([

@@ -1,8 +1,6 @@
-import type { ProfileResponse, ThirdPartyAccount } from '@/api/dromethApi';
-import type { ProfileOrder, UserProfile } from '@/api/types/account';
+import type { UserProfile } from '@/api/types/account';
 import type { ErrorRecord } from '@/api/types/errors';
-import type { OneOrMany, ServiceDateTime } from '@/api/types/values';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/logOnly';
@@ -23,51 +21,13 @@ import type {
   updateUserProfile,
 } from './myAccount.actions';
 import { CONSTANTS, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
-
-/** What a sign-in kit tells of a shopper, with the rest of the login's answer. `accessToken` is the kit's own. */
-export type ThirdPartyInfo = ThirdPartyAccount & {
-  first_name?: string;
-  last_name?: string;
-  email?: string;
-  phone?: string;
-};
-
-interface Request {
-  status?: MyAccountStatus;
-  errors?: readonly (ErrorRecord | string)[];
-}
-
-/** Who the shopper is. All of it is kept on the device, sealed; a password never gets in here. */
-export interface AccountState {
-  /** Of signing in and registering. */
-  status: MyAccountStatus;
-  /** Where to go on after a login. */
-  loginReturnUrl?: string;
-  accessToken?: string;
-  accessTokenExpiration?: ServiceDateTime;
-  thirdPartyInfo?: ThirdPartyInfo & ProfileResponse;
-  userProfile?: UserProfile & Request;
-  memberDealsSignup: Request;
-  /** In dollars, by product type. */
-  lowestPriceSeen: Readonly<Record<string, number>>;
-  userRegisterResult?: ProfileResponse & Request;
-  orders: Request & { orderItems?: OneOrMany<ProfileOrder> };
-  password: Request & { email?: string; verificationUrl?: string };
-  /** Of the last login that failed. They only count while `status` is "error". */
-  errors?: readonly ErrorRecord[];
-  meta?: { username?: string; thirdPartyInfo?: ThirdPartyInfo };
-}
-
-declare module '@/core/store/state' {
-  interface AppState {
-    myAccount: AccountState;
-  }
-}
+import type { AccountState, Request, ThirdPartyInfo } from './myAccount.types';
 
 const { INITIAL, PROCESSING, LOGGED_IN, ERROR, SIGNED_UP, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
 
 const initialState: AccountState = {
   status: INITIAL,
+  signInId: 0,
   memberDealsSignup: {},
   lowestPriceSeen: {},
   orders: { status: INITIAL },
@@ -91,15 +51,23 @@ const errorsOf = ({ payload }: FailedAction): readonly ErrorRecord[] | undefined
 
 const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) && isRecord(entry.messageDef);
 
-/**
- * Whether a response is for a shopper who has left since, so that it must not bring name, cards and orders back. A token
- * that was renewed during the request is no reason: then the account still waits for the response.
- */
-const isForAnother = ({ accessToken }: AccountState, part: Request | undefined, askedWith?: string) =>
-  askedWith !== accessToken && part?.status !== PROCESSING;
+/** Whether a later request has succeeded meanwhile: the failure of this one must not take its response away. */
+const isLoaded = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;
 
-/** Whether a later request has been answered meanwhile: the failure of this one must not take its response away. */
-const isAnswered = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;
+const userNameIn = (profile: UserProfile) =>
+  profile.EmailAddresses?.EmailAddress?.findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'];
+
+/** Whether a login is by the shopper whose profile and orders are held. */
+const isSameShopper = ({ userName, thirdPartyInfo }: AccountState, login: LoginMeta) =>
+  login.thirdPartyInfo
+    ? login.thirdPartyInfo.id === thirdPartyInfo?.id
+    : login.username?.toLowerCase() === userName?.toLowerCase();
+
+interface LoginMeta {
+  username?: string;
+  password?: string;
+  thirdPartyInfo?: ThirdPartyInfo;
+}
 
 const login = {
   start: (state: AccountState): AccountState => ({ ...state, status: PROCESSING }),
@@ -109,33 +77,39 @@ const login = {
   ): AccountState => {
     logDone(state, action);
     const { AccessToken, Expiration, '@xmlns': namespace, ...thirdPartyInfo } = action.payload;
-    return {
+    const signedIn = {
       ...state,
       accessToken: AccessToken,
       accessTokenExpiration: Expiration,
       thirdPartyInfo,
       status: LOGGED_IN,
     };
+    const meta: LoginMeta = action.meta;
+    if (isSameShopper(state, meta)) return signedIn;
+    return {
+      ...signedIn,
+      signInId: state.signInId + 1,
+      userName: meta.username,
+      userProfile: undefined,
+      orders: initialState.orders,
+    };
   },
-  throw: (
-    state: AccountState,
-    action: FailedAction<{ username?: string; password?: string; thirdPartyInfo?: ThirdPartyInfo }>,
-  ): AccountState => {
+  throw: (state: AccountState, action: FailedAction<LoginMeta>): AccountState => {
     logError(state, action);
     const { password, ...meta } = action.meta;
     const failed = { ...state, status: ERROR, errors: errorsOf(action) ?? [], meta };
-    if (!meta.thirdPartyInfo) return failed;
-
-    // Whoever has no account yet finds the registration filled in.
+    // Whoever has no account yet finds the registration filled in. A profile that is held stays as it is: then it was the
+    // renewal of its login that failed.
+    const { status = ERROR } = state.userProfile ?? {};
+    if (!meta.thirdPartyInfo || status !== ERROR) return failed;
     const { first_name: firstName, last_name: lastName, email } = meta.thirdPartyInfo;
-    const emailAddress = [{ '@Type': 'USERNAME', '@EmailAddress': email }];
     return {
       ...failed,
       userProfile: {
         ...state.userProfile,
-        '@FirstName': firstName,
-        '@LastName': lastName,
-        EmailAddresses: { EmailAddress: emailAddress },
+        ...(firstName && { '@FirstName': firstName }),
+        ...(lastName && { '@LastName': lastName }),
+        ...(email && { EmailAddresses: { EmailAddress: [{ '@Type': 'USERNAME', '@EmailAddress': email }] } }),
       },
     };
   },
@@ -144,6 +118,12 @@ const login = {
 const profileStart = (state: AccountState): AccountState => ({
   ...state,
   userProfile: { ...state.userProfile, status: PROCESSING },
+});
+
+const profileLoaded = (state: AccountState, profile: UserProfile, status: MyAccountStatus): AccountState => ({
+  ...state,
+  userName: userNameIn(profile) ?? state.userName,
+  userProfile: { ...profile, status },
 });
 
 const profileFailed = (state: AccountState, action: FailedAction, owner = ''): AccountState => ({
@@ -169,11 +149,11 @@ const passwordRequest = {
 
 const statuses = new Set<unknown>(Object.values(MY_ACCOUNT_STATUS));
 
-/** A request that was under way as the app ended will never be answered. */
+/** No response comes to a request that was under way as the app ended. */
 const settled = <Part extends Request>(part: Part): Part =>
   part.status === PROCESSING ? { ...part, status: INITIAL } : part;
 
-export const myAccountReducer = handleActions<AccountState>(
+const reduce = handleActions<AccountState>(
   {
     [CONSTANTS.LOGIN]: login,
     [CONSTANTS.THIRD_PARTY_LOGIN]: login,
@@ -181,20 +161,20 @@ export const myAccountReducer = handleActions<AccountState>(
     [CONSTANTS.LOGOUT]: {
       next: (state, action) => {
         logDone(state, action);
-        return initialState;
+        return { ...initialState, signInId: state.signInId + 1 };
       },
     },
 
     [CONSTANTS.GET_USER_PROFILE]: {
       start: profileStart,
       next: (state, action: ActionOf<typeof getUserProfile>) => {
-        // What was asked for before an update still has the old names.
-        if (isForAnother(state, state.userProfile, action.meta) || state.userProfile?.status === UPDATED) return state;
+        // What was requested before an update still has the old names.
+        if (state.userProfile?.status === UPDATED) return state;
         logDone(state, action);
-        return { ...state, userProfile: { ...action.payload, status: COMPLETE } };
+        return profileLoaded(state, action.payload, COMPLETE);
       },
-      throw: (state, action: FailedAction<string | undefined>) => {
-        if (isForAnother(state, state.userProfile, action.meta) || isAnswered(state.userProfile)) return state;
+      throw: (state, action) => {
+        if (isLoaded(state.userProfile)) return state;
         logReason(state, action);
         return profileFailed(state, action);
       },
@@ -203,12 +183,10 @@ export const myAccountReducer = handleActions<AccountState>(
     [CONSTANTS.UPDATE_USER_PROFILE]: {
       start: profileStart,
       next: (state, action: ActionOf<typeof updateUserProfile>) => {
-        if (isForAnother(state, state.userProfile, action.meta.accessToken)) return state;
         logDone(state, action);
-        return { ...state, userProfile: { ...action.payload, status: UPDATED } };
+        return profileLoaded(state, action.payload, UPDATED);
       },
-      throw: (state, action: FailedAction<{ accessToken?: string; emailAddress?: string }>) => {
-        if (isForAnother(state, state.userProfile, action.meta.accessToken)) return state;
+      throw: (state, action: FailedAction<ActionOf<typeof updateUserProfile>['meta']>) => {
         logError(state, action);
         return profileFailed(state, action, action.meta.emailAddress);
       },
@@ -217,14 +195,15 @@ export const myAccountReducer = handleActions<AccountState>(
     [CONSTANTS.GET_ORDERS]: {
       start: (state) => ({ ...state, orders: { status: PROCESSING, orderItems: state.orders.orderItems } }),
       next: (state, action: ActionOf<typeof getUserProfileOrders>) => {
-        if (isForAnother(state, state.orders, action.meta.accessToken)) return state;
         logDone(state, action);
         return { ...state, orders: { status: COMPLETE, orderItems: action.payload } };
       },
-      throw: (state, action: FailedAction<{ accessToken?: string }>) => {
-        if (isForAnother(state, state.orders, action.meta.accessToken) || isAnswered(state.orders)) return state;
+      // The tickets that are held stay: they may be needed at a door without a network.
+      throw: (state, action) => {
+        if (isLoaded(state.orders)) return state;
         logError(state, action);
-        return { ...state, orders: { status: ERROR, errors: errorsOf(action) ?? ['Could not load orders for '] } };
+        const errors = errorsOf(action) ?? ['Could not load orders for '];
+        return { ...state, orders: { ...state.orders, status: ERROR, errors } };
       },
     },
 
@@ -293,3 +272,7 @@ export const myAccountReducer = handleActions<AccountState>(
   },
   initialState,
 );
+
+/** What was sent for a shopper who has left meanwhile changes nothing, whether it has succeeded or not. */
+export const myAccountReducer = (state: AccountState | undefined, action: Action & { signInId?: number }) =>
+  state && action.signInId !== undefined && action.signInId !== state.signInId ? state : reduce(state, action);

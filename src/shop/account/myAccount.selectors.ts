@@ -1,12 +1,13 @@
 import { isUserSignedUp } from '@/api/session.cookies';
 import type { ProfileOrder, ProfileOrderItem, StoredCard } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
-import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
+import { getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
-import type { AccountState, ThirdPartyInfo } from './myAccount.reducer';
+import type { AccountState, ThirdPartyInfo } from './myAccount.types';
 
 const { PROCESSING, LOGGED_IN, ERROR, SIGNED_UP, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
 
@@ -16,12 +17,14 @@ export const myAccount = (state: AppState): AccountState => state.myAccount;
 
 export const accountStatus = (state: AppState) => myAccount(state).status;
 export const isFetching = (state: AppState) => accountStatus(state) === PROCESSING;
+export const signInId = (state: AppState) => myAccount(state).signInId;
+export const userName = (state: AppState) => myAccount(state).userName;
 export const accessToken = (state: AppState) => myAccount(state).accessToken;
 export const accessTokenExpiration = (state: AppState) => myAccount(state).accessTokenExpiration;
 export const thirdPartyInfo = (state: AppState): ThirdPartyInfo => myAccount(state).thirdPartyInfo ?? EMPTY_RECORD;
 
 /**
- * Whether the token is good. The clock is asked again only once there is another token: one that runs out while the app
+ * Whether the token is good. The clock is read again only once there is another token: one that runs out while the app
  * is open still counts, and is renewed before the next request that needs it.
  */
 export const isLoggedInSelector = createSelector(
@@ -109,14 +112,20 @@ const itemOrders = createSelector([getOrders], (orders): ItemOrder[] =>
     ),
 );
 
+/** A hotel stay, and a ticket that is good all day, are over when the day of their end is. */
+const endOf = ({ ProductInfo }: ProfileOrderItem): OrbelDate => {
+  const { '@ProductType': type, '@EventDate': start, '@EventEndDate': end } = ProductInfo ?? {};
+  const date = orbelDateFromServerString(end);
+  if (end !== start && type?.toUpperCase() !== PRODUCT_TYPE.HOTEL) return date;
+  const { year, month, day } = date.getParts();
+  return new OrbelDate(year, month, day + 1);
+};
+
 /** Sorted out by the time at which the history has come. */
 const ordersThat = (isWanted: (end: number, now: number) => boolean) =>
   createSelector([itemOrders], (orders) => {
     const now = getPacificOrbelDate().getTime();
-    return orders.filter(({ OrderItems }) => {
-      const end = orbelDateFromServerString(OrderItems?.OrderItem?.ProductInfo?.['@EventEndDate']);
-      return isWanted(end.getTime(), now);
-    });
+    return orders.filter(({ OrderItems }) => isWanted(endOf(OrderItems?.OrderItem ?? {}).getTime(), now));
   });
 
 const pastOrders = ordersThat((end, now) => end < now);

@@ -1,8 +1,10 @@
 import { openShop } from '@/app/openShop';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import type { AppState } from '@/core/store/state';
 import { setLowestPriceSeen, updateMyAccountStatus } from './myAccount.actions';
-import { myAccountReducer, type AccountState } from './myAccount.reducer';
+import { myAccountReducer } from './myAccount.reducer';
 import { getFilteredOrders } from './myAccount.selectors';
+import type { AccountState } from './myAccount.types';
 
 const initial = myAccountReducer(undefined, { type: '@@INIT' });
 
@@ -49,4 +51,20 @@ test('one order that the service sent without a list has a record for each item'
   expect(getFilteredOrders(getState(), { showPastOrders: true })).toEqual([
     { '@Id': '1', OrderItems: { OrderItem: past } },
   ]);
+});
+
+test.each([
+  ['a show, an hour after its end', 'SHOW', '2020-03-05T19:30:00', '2020-03-05T21:00:00', true],
+  ['a ticket for the whole day', 'ATTRACTION', '2020-03-05T00:00:00', '2020-03-05T00:00:00', false],
+  ['a ticket for the day before', 'ATTRACTION', '2020-03-04T00:00:00', '2020-03-04T00:00:00', true],
+  ['a hotel stay on the day of departure', 'Hotel', '2020-03-03T00:00:00', '2020-03-05T00:00:00', false],
+  ['a hotel stay that ended the day before', 'Hotel', '2020-03-01T00:00:00', '2020-03-04T00:00:00', true],
+])('past orders late in the evening: %s', async (_, type, start, end, isPast) => {
+  jest.useFakeTimers({ now: new Date('2020-03-05T22:00:00-08:00') });
+  const ProductInfo = { '@ProductType': type, '@EventDate': start, '@EventEndDate': end };
+  const orders = { orderItems: [{ OrderItems: { OrderItem: { ProductInfo } } }] };
+  const state = { myAccount: { orders } } as unknown as AppState;
+  expect(getFilteredOrders(state, { showPastOrders: true })).toHaveLength(isPast ? 1 : 0);
+  expect(getFilteredOrders(state)).toHaveLength(isPast ? 0 : 1);
+  jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { Order } from '@/api/types/orders';
 import { handleActions } from '@/core/actionKit';
+import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS } from './cart.constants';
 import { STATE_PENDING, type CartStatus } from './cart.states';
 
@@ -32,6 +33,9 @@ const emptyCart: CartState = {
 };
 
 export const cartReducer = handleActions<CartState>(
-  { [CONSTANTS.RESET_CART]: { next: ({ paymentType }) => ({ ...emptyCart, '@CartId': '', paymentType }) } },
+  {
+    [CONSTANTS.RESET_CART]: { next: ({ paymentType }) => ({ ...emptyCart, '@CartId': '', paymentType }) },
+    [FORGET_SHOPPER]: ({ GiftCards, PayPal, ...cart }) => ({ ...cart, BalanceDue: cart.Total }),
+  },
   emptyCart,
 );

@@ -1,5 +1,6 @@
 import type { BookingResponse } from '@/api/types/orders';
 import { handleActions } from '@/core/actionKit';
+import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { RESET_CONFIRMATION } from '../cart/cart.constants';
 
 declare module '@/core/store/state' {
@@ -11,4 +12,7 @@ declare module '@/core/store/state' {
 const none: BookingResponse = {};
 
 /** The service's response to the last booking. */
-export const confirmationReducer = handleActions<BookingResponse>({ [RESET_CONFIRMATION]: () => none }, none);
+export const confirmationReducer = handleActions<BookingResponse>(
+  { [RESET_CONFIRMATION]: () => none, [FORGET_SHOPPER]: () => none },
+  none,
+);

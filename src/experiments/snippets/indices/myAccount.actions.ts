@@ -1,0 +1,3 @@
+/** Everything that can be done with the account. */
+export * from '@/shop/account/myAccount.actions';
+export * from '@/shop/account/myAccount.flows';
