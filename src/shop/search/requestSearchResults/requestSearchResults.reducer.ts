@@ -15,23 +15,23 @@ import { handleActions, type Action, type ActionOf, type FailedAction, type Payl
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { logOnly } from '@/core/store/logOnly';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
+import { withNewAvailability } from './search.availability';
 import { filterDefinitions } from './search.filters';
 import type { FilterEntry, SearchQuery } from './search.types';
 
-export interface SearchResultsState {
+export interface SearchResultsState extends LatestRequest {
   fetchState: FetchState;
   /** The query of the response that is held, as it was sent. */
   key?: SearchQuery;
   items: readonly SearchRow[];
   /** Hotels whose names are told only after the booking. */
   opaqueItems?: readonly SearchRow[];
-  /** Of the search that was started last: only its response counts. */
-  mostRecentRequestKey?: string;
   /** Gathered from all responses. */
   availability: readonly (ProductAvailability | undefined)[];
   refInfo: Partial<NonNullable<SearchResult['refInfo']>>;
@@ -96,7 +96,7 @@ export interface OptimizedResponse {
   };
 }
 
-/** Searches that differ in nothing else than what is left out here count as one. */
+/** What tells one search from another for whoever keeps results by their product type, dates and list. */
 export const getRequestKeyFromMeta = (query?: SearchQuery): string | undefined =>
   query && [query.productType, query.startDate, query.endDate, query.merchListName].map(String).join('_');
 
@@ -113,35 +113,28 @@ const isHeld = (state: SearchResultsState, action: SearchAction): boolean =>
 export const isRequestInCache = ({ meta }: Pick<Action, 'meta'>): boolean =>
   Boolean(meta && cache.results.get(JSON.stringify(meta)));
 
-const isLatest = ({ mostRecentRequestKey }: SearchResultsState, { meta }: SearchAction): boolean =>
-  mostRecentRequestKey === getRequestKeyFromMeta(meta);
+const isSameSearch = (latest: SearchMeta, { backgroundPage, ...query }: SearchMeta): boolean =>
+  deepEqual(latest, query);
 
 const searchStarted = (state: SearchResultsState, action: SearchAction): SearchResultsState => {
   logger.log('started receiving search results', state, action.meta);
-  const isPageOfEarlierSearch = action.meta?.backgroundPage !== undefined && !isLatest(state, action);
-  if (isPageOfEarlierSearch || isHeld(state, action)) return state;
-  return {
-    ...state,
-    mostRecentRequestKey: getRequestKeyFromMeta(action.meta),
-    fetchState: isRequestInCache(action) ? STATE_COMPLETE : STATE_PROCESSING,
-  };
+  if (isHeld(state, action)) return state;
+  return { ...state, fetchState: isRequestInCache(action) ? STATE_COMPLETE : STATE_PROCESSING };
 };
 
-/** What has failed does not take away the results of a later search. */
-const failedWith = (state: SearchResultsState, action: SearchAction, fetchState: FetchState): SearchResultsState =>
-  state.fetchState === STATE_COMPLETE && !isLatest(state, action) ? state : { ...state, fetchState };
-
-const searchFailed = (state: SearchResultsState, action: FailedAction<SearchMeta | undefined>): SearchResultsState => {
-  logger.error('error receiving search results', state, action.payload);
-  return failedWith(state, action, fetchErrorOf(action.payload));
+const searchFailed = (state: SearchResultsState, { payload }: FailedAction): SearchResultsState => {
+  logger.error('error receiving search results', state, payload);
+  return { ...state, fetchState: fetchErrorOf(payload) };
 };
 
-const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchResult | undefined>) => {
+const resultsArrived = (
+  state: SearchResultsState,
+  action: SearchAction<SearchResult | undefined>,
+): SearchResultsState => {
   const { payload: response } = action;
   if (isHeld(state, action)) return state;
-  if (!response?.orderItems) return failedWith(state, action, STATE_ERROR);
+  if (!response?.orderItems) return { ...state, fetchState: STATE_ERROR };
   logger.log('done receiving search results', state, response);
-  if (!isLatest(state, action)) return state;
   return {
     ...withRows(state, response.query, response.orderItems, response.additionalDateAvailability),
     opaqueItems: response.opaqueOrderItems ?? EMPTY_LIST,
@@ -149,11 +142,13 @@ const resultsArrived = (state: SearchResultsState, action: SearchAction<SearchRe
   };
 };
 
-const optimizedResultsArrived = (state: SearchResultsState, action: SearchAction<OptimizedResponse | undefined>) => {
+const optimizedResultsArrived = (
+  state: SearchResultsState,
+  action: SearchAction<OptimizedResponse | undefined>,
+): SearchResultsState => {
   const { query, Results: results } = action.payload ?? {};
   if (isHeld(state, action)) return state;
-  if (!results?.OrderItem) return failedWith(state, action, STATE_ERROR);
-  if (!isLatest(state, action)) return state;
+  if (!results?.OrderItem) return { ...state, fetchState: STATE_ERROR };
   return withRows(state, query, results.OrderItem, results.AdditionalDateAvailability?.ProductAvailability);
 };
 
@@ -167,13 +162,9 @@ const withRows = (
   key: query ?? undefined,
   items: [...rows],
   fetchState: STATE_COMPLETE,
-  availability: withRecords(state.availability, availability),
+  availability: withNewAvailability(state.availability, availability, rows, query ?? undefined),
   selectedEndDate: withLaterEnd(state.selectedEndDate, query),
 });
-
-/** A response from the client's cache brings the same records again. */
-const withRecords = (held: SearchResultsState['availability'], added: SearchResultsState['availability']) =>
-  added.length === 0 || (held.includes(added[0]) && held.includes(added.at(-1))) ? held : [...held, ...added];
 
 const withLaterEnd = (ends: SearchResultsState['selectedEndDate'], query: SearchQuery | null | undefined) => {
   const { productType, endDate } = query ?? {};
@@ -211,12 +202,14 @@ const filterFailure = logOnly(logger.error, 'filter state error');
 /** What was found for the latest search, and how the shopper wants to see it. */
 export const requestSearchResultsReducer = handleActions<SearchResultsState>(
   {
-    [CONSTANTS.GET_SEARCH_RESULTS]: { start: searchStarted, next: resultsArrived, throw: searchFailed },
-    [CONSTANTS.GET_OPTIMIZED_SEARCH_RESULTS]: {
-      start: searchStarted,
-      next: optimizedResultsArrived,
-      throw: searchFailed,
-    },
+    [CONSTANTS.GET_SEARCH_RESULTS]: ignoreStale(
+      { start: searchStarted, next: resultsArrived, throw: searchFailed },
+      isSameSearch,
+    ),
+    [CONSTANTS.GET_OPTIMIZED_SEARCH_RESULTS]: ignoreStale(
+      { start: searchStarted, next: optimizedResultsArrived, throw: searchFailed },
+      isSameSearch,
+    ),
     [CONSTANTS.FAKE_FETCHING]: {
       start: (state) => ({ ...state, fakeFetching: true }),
       next: (state) => ({ ...state, fakeFetching: false }),

@@ -19,6 +19,7 @@ const reduceAll = (actions: readonly Action[], from = initial): SearchResultsSta
 
 const query = (startDate: string): SearchMeta => ({ productType: 'SHOW', startDate, endDate: startDate });
 const [first, second] = [query('2027-03-05'), query('2027-03-06')];
+const forThree: SearchMeta = { ...first, roomInfo: [{}, {}, {}] };
 /** Word for word the query that results are held with. */
 const firstAsHeld = { ...first, merchListName: undefined };
 const request = (meta: SearchMeta) => ({ type: CONSTANTS.GET_SEARCH_RESULTS, meta });
@@ -35,12 +36,7 @@ test.each<[string, Action[], string, number[]]>([
   ['a response', [start(first), found(first, 1)], 'complete', [1]],
   ['a response without a hit', [start(first), found(first, 1), start(second), found(second)], 'complete', []],
   ['the response of an earlier search', [start(first), start(second), found(first, 1)], 'processing', []],
-  [
-    'answers that overtake each other',
-    [start(first), start(second), found(second, 2), found(first, 1)],
-    'complete',
-    [2],
-  ],
+  ['responses in the wrong order', [start(first), start(second), found(second, 2), found(first, 1)], 'complete', [2]],
   [
     'a return to the held results while others are on their way',
     [start(first), found(first, 1), start(second), start(firstAsHeld), found(second, 2), found(firstAsHeld, 1)],
@@ -68,22 +64,23 @@ test.each<[string, Action[], string, number[]]>([
     'complete',
     [2],
   ],
-  ['a further page', [start(first), found(first, 1), start(page(first)), found(page(first), 1, 2)], 'complete', [1, 2]],
+  ['a further page', [start(first), found(first, 1), found(page(first), 1, 2)], 'complete', [1, 2]],
   [
     'a page of an earlier search',
-    [start(first), found(first, 1), start(second), start(page(first)), found(page(first), 1, 2)],
+    [start(first), found(first, 1), start(second), found(page(first), 1, 2)],
     'processing',
     [1],
   ],
-])('%s', (_, actions, fetchState, ids) => {
+  [
+    'the late response of a search for fewer rooms',
+    [start(first), start(forThree), found(forThree, 3), found(first, 1)],
+    'complete',
+    [3],
+  ],
+  ['the late failure of a search for fewer rooms', [start(first), start(forThree), failed(first)], 'processing', []],
+])('results after %s', (_, actions, fetchState, ids) => {
   const state = reduceAll(actions);
   expect([state.fetchState, state.items.map((item) => item['@ProductId'])]).toEqual([fetchState, ids]);
-});
-
-test('a response that came before adds no dates', () => {
-  const response = { orderItems: [], query: first, additionalDateAvailability: [{ Product: { Id: 1 } }] };
-  const search = [start(first), phases.next(request(first), response)];
-  expect(reduceAll([...search, ...search]).availability).toHaveLength(1);
 });
 
 const filter = (text: string): FilterEntry => {

@@ -9,7 +9,7 @@ import { getReviews, getReviewStatistics } from '@/shop/catalog/productReviews/r
 import { getCrossSell } from '@/shop/catalog/requestMerchList/requestMerchList.actions';
 import { getProductOrderList, getProductViewsItem } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
-import { getRequestKeyFromMeta, type OptimizedResponse, type SearchMeta } from './requestSearchResults.reducer';
+import type { OptimizedResponse, SearchMeta } from './requestSearchResults.reducer';
 import type { SearchQuery } from './search.types';
 import { getRequestSearchState, getSearchMerchListByProductType } from './searchState.selectors';
 
@@ -46,9 +46,7 @@ export const runSearch = async (query: SearchQuery, api: StoreApi & SearchSteps)
 
   const total = listing?.page?.totalResults ?? 0;
   // In a timer, since the first page must be in the store before any other.
-  if (listing?.orderItems && listing.orderItems.length < total) {
-    setTimeout(loadFurtherPages, 0, { query, namedQuery, rows: listing.orderItems, total, listAll, api });
-  }
+  if (listing) setTimeout(loadFurtherPages, 0, { query, namedQuery, listing, total, listAll, api });
   return whole;
 };
 
@@ -74,30 +72,30 @@ const withoutPage = (
 const loadFurtherPages = async ({
   query,
   namedQuery,
-  rows,
+  listing: { orderItems = [], additionalDateAvailability = [] },
   total,
   listAll,
   api: { dispatch, getState },
 }: {
   query: SearchQuery;
   namedQuery: SearchQuery;
-  rows: readonly SearchRow[];
+  listing: Listing;
   total: number;
   listAll: (query: SearchQuery) => Promise<Listing>;
   api: StoreApi;
 }): Promise<void> => {
-  const isWanted = () => getRequestSearchState(getState()).mostRecentRequestKey === getRequestKeyFromMeta(query);
-  let orderItems = [...rows];
-  for (let backgroundPage = 1; orderItems.length < total && isWanted(); backgroundPage++) {
-    const page = await firstPage({ ...namedQuery, startAtIndex: orderItems.length }, listAll);
+  const isWanted = () => getRequestSearchState(getState()).latest === query;
+  const rows = [...orderItems];
+  const dates = [...additionalDateAvailability];
+  for (let backgroundPage = 1; rows.length < total && isWanted(); backgroundPage++) {
+    const page = await firstPage({ ...namedQuery, startAtIndex: rows.length }, listAll);
     if (!page?.orderItems || !isWanted()) return;
-    orderItems = [...orderItems, ...page.orderItems];
+    rows.push(...page.orderItems);
+    dates.push(...(page.additionalDateAvailability ?? []));
+    const payload: SearchResult = { orderItems: [...rows], additionalDateAvailability: [...dates], query: namedQuery };
     const meta: SearchMeta = { ...query, backgroundPage };
-    void dispatch({
-      type: CONSTANTS.GET_SEARCH_RESULTS,
-      payload: Promise.resolve({ orderItems, query: namedQuery }),
-      meta,
-    });
+    // Without a start phase: nobody waits for what comes by itself.
+    dispatch({ type: CONSTANTS.GET_SEARCH_RESULTS, payload, meta });
   }
 };
 

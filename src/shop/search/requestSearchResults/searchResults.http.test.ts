@@ -92,6 +92,18 @@ test('the list of a day has what is sold out between what can be had', async () 
   expect(dayOf(5)).not.toEqual(dayOf(6));
 });
 
+test('a show that has sold out since the last search stands as such in the list', async () => {
+  const { dispatch, read } = await openShop();
+  dispatch(setFilterSingleDaySearchResults({ selectedDate: new OrbelDate(2027, 2, 6) }));
+  const isSoldOut = async () => {
+    await dispatch(getSearchResultsList(searchFor('SHOW')));
+    return read(getProductsWithAvailability).unavailableProductIds?.includes(102);
+  };
+  expect(await isSoldOut()).toBe(false);
+  for (const sku of [1021, 1022]) controls.change(['skus', sku, 'capacity'], 0);
+  expect(await isSoldOut()).toBe(true);
+});
+
 test('the newest search wins, whatever becomes of the one before', async () => {
   const { dispatch, read } = await openShop();
   const lateThen = async (fault: object) => {

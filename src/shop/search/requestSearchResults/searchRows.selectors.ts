@@ -11,6 +11,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
 import { memoizeEach } from '@/core/util/memoizeEach';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
@@ -229,30 +230,16 @@ export const getFilteredCount = createSelector(
 type DatesByProduct = Readonly<Record<string, readonly string[]>>;
 
 /** As the chosen day is written: M/D/YYYY. */
-const datesOf = ({ Availability = [] }: ProductAvailability): string[] =>
-  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`);
+const datesOf = oncePerRecord(({ Availability = [] }: ProductAvailability) =>
+  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`),
+);
 
-const withDates = (dates: DatesByProduct, records: readonly (ProductAvailability | undefined)[]): DatesByProduct => {
-  const result = { ...dates };
+export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records): DatesByProduct => {
+  const dates: Record<string, string[]> = {};
   for (const record of records) {
-    if (record?.Product?.Id === undefined) continue;
-    const { Id: id } = record.Product;
-    result[id] = [...new Set([...(result[id] ?? []), ...datesOf(record)])];
+    if (record?.Product?.Id !== undefined) (dates[record.Product.Id] ??= []).push(...datesOf(record));
   }
-  return result;
-};
-
-/** The records of all searches pile up, thousands of dates at a time. Those of earlier ones are not read again. */
-let gathered: { records: readonly unknown[]; dates: DatesByProduct } = { records: EMPTY_LIST, dates: EMPTY_RECORD };
-
-export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records) => {
-  const { records: earlier, dates } = gathered;
-  const goesOn = earlier.every((record, i) => record === records[i]);
-  gathered = {
-    records,
-    dates: goesOn ? withDates(dates, records.slice(earlier.length)) : withDates(EMPTY_RECORD, records),
-  };
-  return gathered.dates;
+  return dates;
 });
 
 /** So many products that sell stand between two that are sold out. */
