@@ -70,7 +70,7 @@ type Settled<Dispatched, Promised, Plain, Meta> = [Promised] extends [never]
     | ([Plain] extends [never] ? never : PayloadAction<Plain, Meta>);
 
 /**
- * The action with which a creator's payload reaches the reducers, for creators of every kind. For those of plain
+ * The action with which a creator's payload reaches the `next` handlers, for creators of every kind. For those of plain
  * actions it is the same as `ReturnType`.
  */
 export type ActionOf<Creator extends (...args: never[]) => unknown> = Arriving<ReturnType<Creator>>;
@@ -78,7 +78,7 @@ export type ActionOf<Creator extends (...args: never[]) => unknown> = Arriving<R
 type Arriving<Created> = Created extends (api: StoreApi) => infer Result
   ? Arriving<Result>
   : Created extends PayloadAction<infer Payload, infer Meta>
-    ? PayloadAction<Awaited<Payload>, Meta>
+    ? PayloadAction<Exclude<Awaited<Payload>, Error>, Meta>
     : Created;
 
 export type Reducer<State> = (state: State | undefined, action: Action) => State;

@@ -9,9 +9,10 @@ import {
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchQuery, SearchResult } from '@/api/types/searches';
-import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type Action, type PayloadAction } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { CatalogRecord } from '@/shop/catalog/catalogData/catalogData.api';
@@ -20,9 +21,7 @@ import { CONSTANTS } from './productDetails.constants';
 
 type Query = SearchQuery | CatalogQuery;
 
-export interface ProductDetailsState {
-  /** What was asked for last: only its response counts. */
-  latest?: Query;
+export interface ProductDetailsState extends LatestRequest {
   /** What the held product was asked for with. */
   meta?: Query;
   productInfo: ProductInfo;
@@ -68,89 +67,98 @@ type CatalogAction = PayloadAction<CatalogRecord | undefined, CatalogQuery | und
 const isHeld = ({ meta, fetchState }: ProductDetailsState, query?: Query): boolean =>
   fetchState === STATE_COMPLETE && meta !== undefined && deepEqual(meta, query);
 
-const isWanted = ({ latest }: ProductDetailsState, query?: Query): boolean =>
-  latest === undefined || deepEqual(latest, query);
+const requestStarted = (state: ProductDetailsState, { meta }: { meta?: Query }): ProductDetailsState =>
+  isHeld(state, meta) ? state : { ...state, fetchState: STATE_PROCESSING };
 
-/** The account's orders ask for many products at once. Those go to the catalogue alone. */
-const isForOneProduct = (query?: CatalogQuery): boolean => !Array.isArray(query?.productId);
-
-const requestStarted = (state: ProductDetailsState, query?: Query): ProductDetailsState =>
-  isHeld(state, query) ? state : { ...state, latest: query, fetchState: STATE_PROCESSING };
-
-const requestFailed = (state: ProductDetailsState, query?: Query): ProductDetailsState =>
-  isWanted(state, query) ? { ...state, fetchState: STATE_ERROR } : state;
+const requestFailed = (state: ProductDetailsState): ProductDetailsState => ({ ...state, fetchState: STATE_ERROR });
 
 const byStart = compareFnFactory({ id: 'StartDate' });
 
-const handleDetails = (state: ProductDetailsState, { payload, meta }: DetailsAction): ProductDetailsState => {
-  logger.log('done receiving product details', state, payload);
-  const { orderItems = [], productInfo } = payload ?? {};
-  if (!productInfo) return requestFailed(state, meta);
-
-  const eventItems = meta?.sort ? [...orderItems] : [...orderItems].sort(byStart);
-  if (isHeld(state, meta) && deepEqual(state.eventItems, eventItems)) return state;
-  const withRooms = keepRooms(state, productInfo, eventItems);
-  if (!isWanted(state, meta)) return withRooms;
-  return {
-    ...withRooms,
-    meta,
-    productInfo,
-    eventItems,
-    searchStart: meta?.startDate,
-    searchEnd: meta?.endDate,
-    fetchState: STATE_COMPLETE,
-  };
+const offersIn = ({ payload, meta }: DetailsAction): readonly OrderItem[] => {
+  const offers = payload?.orderItems ?? EMPTY_LIST;
+  return meta?.sort ? offers : [...offers].sort(byStart);
 };
 
-/** Rooms are kept for every hotel: a cart with two of them asks for both at once. */
-const keepRooms = (
-  state: ProductDetailsState,
-  { ProductTypeCode, ProductId = '' }: ProductInfo,
-  rooms: readonly OrderItem[],
-): ProductDetailsState =>
-  ProductTypeCode === PRODUCT_TYPE.HOTEL
-    ? { ...state, hotelRoomsUpgradeOffers: { ...state.hotelRoomsUpgradeOffers, [ProductId]: rooms } }
-    : state;
-
-const catalogArrived = (state: ProductDetailsState, { payload, meta }: CatalogAction): ProductDetailsState => {
-  logger.log('done receiving catalog data', state, payload);
-  if (!isForOneProduct(meta) || isHeld(state, meta) || !isWanted(state, meta)) return state;
-  // A product that the catalogue does not have comes back as one without an id.
-  if (!payload?.ProductTypes && payload?.ProductId === undefined) return requestFailed(state, meta);
-  const isSameProduct = String(payload.ProductId) === String(state.productInfo.ProductId);
-  return {
-    ...state,
-    meta,
-    productInfo: payload,
-    eventItems: isSameProduct ? state.eventItems : EMPTY_LIST,
-    fetchState: STATE_COMPLETE,
-  };
+/** Rooms are kept for every hotel, also from stale responses: a cart with two hotels asks for both at once. */
+const keepRooms = (state: ProductDetailsState, action: DetailsAction): ProductDetailsState => {
+  const { ProductTypeCode, ProductId = '' } = action.payload?.productInfo ?? {};
+  if (ProductTypeCode !== PRODUCT_TYPE.HOTEL) return state;
+  const rooms = offersIn(action);
+  const held = state.hotelRoomsUpgradeOffers;
+  return deepEqual(held[ProductId], rooms)
+    ? state
+    : { ...state, hotelRoomsUpgradeOffers: { ...held, [ProductId]: rooms } };
 };
+
+const details = ignoreStale<ProductDetailsState>({
+  start: (state, action: DetailsAction) => {
+    logger.log('started receiving product details', state, action.meta);
+    return requestStarted(state, action);
+  },
+  next: (state, action: DetailsAction) => {
+    const { payload, meta } = action;
+    logger.log('done receiving product details', state, payload);
+    if (!payload?.productInfo) return requestFailed(state);
+    const eventItems = offersIn(action);
+    if (isHeld(state, meta) && deepEqual(state.eventItems, eventItems)) return state;
+    return {
+      ...state,
+      meta,
+      productInfo: payload.productInfo,
+      eventItems,
+      searchStart: meta?.startDate,
+      searchEnd: meta?.endDate,
+      fetchState: STATE_COMPLETE,
+    };
+  },
+  throw: (state, { payload }) => {
+    logger.error('error receiving product details', state, payload);
+    return requestFailed(state);
+  },
+});
+
+const catalogue = ignoreStale<ProductDetailsState>({
+  start: (state, action: CatalogAction) => {
+    logger.log('started receiving catalog data', state, action.meta);
+    return requestStarted(state, action);
+  },
+  next: (state, { payload, meta }: CatalogAction) => {
+    logger.log('done receiving catalog data', state, payload);
+    if (isHeld(state, meta)) return state;
+    // A product that the catalogue does not have comes back as one without an id.
+    if (!payload?.ProductTypes && payload?.ProductId === undefined) return requestFailed(state);
+    const isSameProduct = String(payload.ProductId) === String(state.productInfo.ProductId);
+    return {
+      ...state,
+      meta,
+      productInfo: payload,
+      eventItems: isSameProduct ? state.eventItems : EMPTY_LIST,
+      fetchState: STATE_COMPLETE,
+    };
+  },
+  throw: (state, { payload }) => {
+    logger.error('error receiving catalog data', state, payload);
+    return requestFailed(state);
+  },
+});
+
+/** The account's orders ask for many products at once. Those go to the catalogue alone. */
+const forOneProduct =
+  <Received extends Action>(handle: (state: ProductDetailsState, action: Received) => ProductDetailsState) =>
+  (state: ProductDetailsState, action: Received & { meta?: CatalogQuery }): ProductDetailsState =>
+    Array.isArray(action.meta?.productId) ? state : handle(state, action);
 
 /** The product whose page is open. */
 export const productDetailsReducer = handleActions<ProductDetailsState>(
   {
     [CONSTANTS.GET_PRODUCT_DETAILS]: {
-      start: (state, { meta }: DetailsAction) => {
-        logger.log('started receiving product details', state, meta);
-        return requestStarted(state, meta);
-      },
-      next: handleDetails,
-      throw: (state, { payload, meta }: FailedAction<SearchQuery>) => {
-        logger.error('error receiving product details', state, payload);
-        return requestFailed(state, meta);
-      },
+      ...details,
+      next: (state, action: DetailsAction) => details.next(keepRooms(state, action), action),
     },
     [CONSTANTS.GET_CATALOG_DATA]: {
-      start: (state, { meta }: CatalogAction) => {
-        logger.log('started receiving catalog data', state, meta);
-        return isForOneProduct(meta) ? requestStarted(state, meta) : state;
-      },
-      next: catalogArrived,
-      throw: (state, { payload, meta }: FailedAction<CatalogQuery>) => {
-        logger.error('error receiving catalog data', state, payload);
-        return isForOneProduct(meta) ? requestFailed(state, meta) : state;
-      },
+      start: forOneProduct(catalogue.start),
+      next: forOneProduct(catalogue.next),
+      throw: forOneProduct(catalogue.throw),
     },
     [CONSTANTS.SHOW_MAP]: {
       next: (state, { payload: showMap }: PayloadAction<boolean>) => ({ ...state, showMap }),

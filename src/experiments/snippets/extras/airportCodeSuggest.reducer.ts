@@ -1,23 +1,18 @@
 import type { AirportSuggestion } from '@/api/dromethApi';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { logOnly } from '@/core/store/logOnly';
 import type { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 
-interface Wish {
-  query?: string;
-}
-
 /** Where a flight can start: suggestions for a typed text, and what the shopper has picked. */
-export interface AirportState {
+export interface AirportState extends LatestRequest {
   suggestions: readonly AirportSuggestion[];
   selected: string | null;
   query?: string;
   updating?: boolean;
   error?: true;
-  /** What was asked for last: answers to anything else come too late. */
-  latest?: Wish;
 }
 
 declare module '@/core/store/state' {
@@ -28,17 +23,14 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.airportCodeSuggest.reducer');
 
-const isStale = ({ latest }: AirportState, wish?: Wish) => latest !== undefined && latest.query !== wish?.query;
-
 export const airportCodeSuggestReducer = handleActions<AirportState>(
   {
-    [CONSTANTS.GET_AIRPORT_CODE_SUGGESTIONS]: {
-      start: (state, { meta }: { type: string; meta: Wish }) => {
+    [CONSTANTS.GET_AIRPORT_CODE_SUGGESTIONS]: ignoreStale({
+      start: (state) => {
         logger.log('receiving airport suggestions');
-        return { ...state, updating: true, latest: meta };
+        return { ...state, updating: true };
       },
       next: (state, { payload, meta }: ActionOf<typeof getAirportCodes>) => {
-        if (isStale(state, meta)) return state;
         logger.log('finished receiving airport suggestions');
         const suggestions = 'suggestions' in payload ? payload.suggestions : payload;
         return {
@@ -48,12 +40,11 @@ export const airportCodeSuggestReducer = handleActions<AirportState>(
           updating: false,
         };
       },
-      throw: (state, { payload, meta }: FailedAction<Wish>) => {
-        if (isStale(state, meta)) return state;
+      throw: (state, { payload, meta }: FailedAction<{ query?: string }>) => {
         logger.error('error receiving airport suggestions', payload);
         return { ...state, query: meta?.query, error: true, updating: false };
       },
-    },
+    }),
     [CONSTANTS.SET_AIRPORT_CODE]: {
       next: (state, { payload }: ActionOf<typeof setAirportCode>) => {
         logger.log('setting airport code');

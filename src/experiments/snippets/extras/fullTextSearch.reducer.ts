@@ -1,15 +1,12 @@
-import type { FullTextResult } from '@/api/dromethApi';
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
+import type { getFullTextSearch } from './fullTextSearch.actions';
 import { CONSTANTS } from './fullTextSearch.constants';
 
-interface Wish {
-  text?: string;
-}
-
 /** What the catalogue has for a text, as far as its pages have come. */
-export interface FullTextSearchState {
+export interface FullTextSearchState extends LatestRequest {
   results: readonly TextDocument[];
   query?: string;
   /** Of all pages. */
@@ -18,8 +15,6 @@ export interface FullTextSearchState {
   resultsPerPage?: number;
   updating?: boolean;
   error?: string | true;
-  /** The text that was asked for last: answers to any other come too late. */
-  latest?: string;
 }
 
 declare module '@/core/store/state' {
@@ -30,38 +25,43 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.fullTextSearch.reducer');
 
-const isStale = ({ latest }: FullTextSearchState, text: string | undefined) =>
-  latest !== undefined && text !== undefined && latest !== text;
+interface Query {
+  /** Missing when the request failed for want of one. */
+  text?: string;
+}
+
+/** All pages of a text count. */
+const isSameText = (latest: Query, { text }: Query) => text === undefined || latest.text === text;
 
 export const fullTextSearchReducer = handleActions<FullTextSearchState>(
   {
-    [CONSTANTS.GET_FULL_TEXT_SEARCH]: {
-      start: (state, { meta }: { type: string; meta: Wish }) => {
-        logger.log('started receiving search results');
-        return { ...state, updating: true, error: undefined, latest: meta.text };
+    [CONSTANTS.GET_FULL_TEXT_SEARCH]: ignoreStale(
+      {
+        start: (state) => {
+          logger.log('started receiving search results');
+          return { ...state, updating: true, error: undefined };
+        },
+        next: ({ updating, ...state }, { payload }: ActionOf<typeof getFullTextSearch>) => {
+          logger.log('done receiving search results');
+          const { results, query, page = {} } = payload;
+          const { '@StartAtResult': startAt = 0, '@TotalResults': totalResults = results.length } = page;
+          const isNextPage = startAt > 0 && query === state.query;
+          return {
+            ...state,
+            results: isNextPage ? [...state.results, ...results] : results,
+            query,
+            startAt,
+            totalResults,
+            resultsPerPage: page['@ResultsPerPage'],
+          };
+        },
+        throw: (state, { payload, meta }: FailedAction<Query>) => {
+          logger.error('error receiving search results', payload);
+          return { ...state, query: meta.text, error: payload?.message || true, updating: false };
+        },
       },
-      next: (state, { payload, meta }: PayloadAction<FullTextResult, Wish>) => {
-        if (isStale(state, meta.text)) return state;
-        logger.log('done receiving search results');
-        const { results, query, page = {} } = payload;
-        const { '@StartAtResult': startAt = 0, '@TotalResults': totalResults = results.length } = page;
-        const isNextPage = startAt > 0 && query === state.query;
-        const { updating, ...others } = state;
-        return {
-          ...others,
-          results: isNextPage ? [...state.results, ...results] : results,
-          query,
-          startAt,
-          totalResults,
-          resultsPerPage: page['@ResultsPerPage'],
-        };
-      },
-      throw: (state, { payload, meta }: FailedAction<Wish>) => {
-        if (isStale(state, meta.text)) return state;
-        logger.error('error receiving search results', payload);
-        return { ...state, query: meta.text, error: payload?.message || true, updating: false };
-      },
-    },
+      isSameText,
+    ),
   },
   { results: [], query: '', totalResults: 0 },
 );

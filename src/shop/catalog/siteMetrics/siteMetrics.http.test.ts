@@ -4,6 +4,7 @@ import { CONSTANTS } from './siteMetrics.constants';
 import {
   getCurrentlyCheckingOut,
   getCurrentViews,
+  getProductOrders,
   getSearchVolumeIncrease,
   getSkuWithMaxOrderCountSelector,
   isFetching,
@@ -27,6 +28,15 @@ test('products tell how much they are looked at and bought', async () => {
   // The service leaves out ticket types that nobody has bought.
   dispatch({ type: CONSTANTS.GET_PRODUCT_ORDERS, payload: { productOrder: [] } });
   expect(read(getSkuWithMaxOrderCountSelector).SkuId).toBe(1016);
+});
+
+test('the order counts are those of the product opened last, whichever response comes last', async () => {
+  const { dispatch, read } = await openShop();
+  controls.addFault({ call: 'requestSiteMetrics', delayMs: 60 });
+  const earlier = dispatch(getProductOrderList({ productId: 102, productType: 'SHOW' }));
+  await dispatch(getProductOrderList({ productId: 101, productType: 'SHOW' }));
+  await earlier;
+  expect(read(getProductOrders)).toMatchObject([{ ProductId: 101 }]);
 });
 
 test.each([

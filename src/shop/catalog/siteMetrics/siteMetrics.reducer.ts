@@ -10,6 +10,7 @@ import {
 import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './siteMetrics.actions';
 import { CONSTANTS } from './siteMetrics.constants';
@@ -17,7 +18,8 @@ import { CONSTANTS } from './siteMetrics.constants';
 /** Of a whole product type, or by product id. */
 type Views = number | Readonly<Record<string, number | undefined>>;
 
-export interface SiteMetricsState {
+/** Only the latest request for order counts counts: those of a product that was open before say nothing of this one. */
+export interface SiteMetricsState extends LatestRequest {
   productViews: Views;
   currentlyCheckingOut: Views;
   productOrder: readonly ProductOrderCount[];
@@ -63,7 +65,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
       },
       throw: failed,
     },
-    [CONSTANTS.GET_PRODUCT_ORDERS]: {
+    [CONSTANTS.GET_PRODUCT_ORDERS]: ignoreStale({
       start: started('started recieving product orders'),
       next: (state, { payload }: ActionOf<typeof actions.getProductOrderList>) => {
         logger.log('done receiving product orders', state, payload);
@@ -71,7 +73,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
         return { ...state, productOrder, skuOrder, fetchState: STATE_COMPLETE };
       },
       throw: failed,
-    },
+    }),
     [CONSTANTS.GET_PROMOTION_VIEWS]: {
       start: started('started recieving promotions views for item'),
       next: (state, { payload }: ActionOf<typeof actions.getPromotionViewsItem>) => {
