@@ -1,4 +1,6 @@
-import type { Id, ProductAvailability, SearchRow } from '@/api/types';
+import type { SearchRow } from '@/api/types/productSummaries';
+import type { ProductAvailability } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
 import type { SearchQuery } from './search.types';
 
 type Records = readonly (ProductAvailability | undefined)[];
