@@ -106,7 +106,7 @@ export const tourAreas = [
   { label: 'Stone Arch Park', value: 879 },
   { label: 'Green River', value: 880 },
   { label: 'Copper Dam', value: 881 },
-  { label: 'Dune Valley', value: 882 },
+  { label: 'Other', value: 882 },
   { label: 'Mirror Lake', value: 883 },
   { label: 'Old Mining Towns', value: 884 },
   { label: 'City and Surroundings', value: 885 },

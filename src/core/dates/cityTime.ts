@@ -1,4 +1,4 @@
-import { addDays } from './days';
+import { addDays, type Maybe } from './days';
 import { OrbelDate } from './OrbelDate';
 import { cityClock, onPhoneClock, readText, serviceClock } from './wallClock';
 
@@ -33,18 +33,22 @@ export const orbelDateFromServerString = (
 export const hasPast = (date: OrbelDate): boolean => date.getTime() < getPacificOrbelDate().getTime();
 
 /** The day itself or, from the given hour on, the next one: late in the evening nobody looks for tonight. */
-export const forceArdenzaTimeThreshold = (date: OrbelDate | null | undefined, hour: number): OrbelDate | undefined =>
+export const forceArdenzaTimeThreshold = (date: Maybe<OrbelDate>, hour: number): OrbelDate | undefined =>
   date ? addDays(date, date.getHours() >= hour ? 1 : 0) : undefined;
 
 /** Moves a start that has passed to now, and the end along when it would lie before that. */
-export const normalizeStartDateBeforeNow = ({ startDate, endDate }: { startDate: OrbelDate; endDate: OrbelDate }) => {
-  if (!hasPast(startDate)) return { startDate, endDate };
+export const normalizeStartDateBeforeNow = <Dates extends { startDate: Maybe<OrbelDate>; endDate: Maybe<OrbelDate> }>(
+  dates: Dates,
+): Dates => {
+  const { startDate, endDate } = dates;
+  if (!startDate || !hasPast(startDate)) return dates;
   const now = getPacificOrbelDate();
-  return { startDate: now, endDate: endDate.getTime() < now.getTime() ? new OrbelDate(now) : endDate };
+  return { ...dates, startDate: now, endDate: endDate && hasPast(endDate) ? new OrbelDate(now) : endDate };
 };
 
 /** Whether a date lies at most two years from today, before or after. */
-export const dateWithinTwoYears = (date: OrbelDate): boolean => {
+export const dateWithinTwoYears = (date: Maybe<OrbelDate>): boolean => {
+  if (!date) return false;
   const { year, month, day } = getPacificOrbelDate().getParts();
   const time = date.getTime();
   return (

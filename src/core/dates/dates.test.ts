@@ -8,6 +8,7 @@ import {
   diffDays,
   forceArdenzaTimeThreshold,
   getPacificOrbelDate,
+  isDayRangeGreaterThan,
   normalizeStartDateBeforeNow,
   OrbelDate,
   OrbelInterval,
@@ -134,4 +135,15 @@ test('dates of links count within two years of today', () => {
     dateWithinTwoYears(new OrbelDate(text)),
   );
   expect(used).toEqual([false, true, true, false, false]);
+});
+
+test('without a date there is no range, and none to move', () => {
+  const date = new OrbelDate('2027-03-12');
+  expect([diffDays(date, undefined), isDayRangeGreaterThan(null, date, -1), dateWithinTwoYears(null)]).toEqual([
+    undefined,
+    false,
+    false,
+  ]);
+  const none = { startDate: undefined, endDate: undefined };
+  expect(normalizeStartDateBeforeNow(none)).toEqual(none);
 });

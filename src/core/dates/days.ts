@@ -11,15 +11,22 @@ export const addDays = (date: OrbelDate, days: number): OrbelDate => {
   return moved;
 };
 
+/** Scripts of experiments can call any of these functions without a date. */
+export type Maybe<Value> = Value | null | undefined;
+
 /** Days are counted on the calendar: where clocks change, a day has 23 or 25 hours. */
 const dayNumber = (date: CalendarDay): number =>
   Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / MILLIS_IN.d;
 
 /** Calendar days from one date to another; negative when the second comes first. */
-export const diffDays = (from: CalendarDay, to: CalendarDay): number => dayNumber(to) - dayNumber(from);
+export function diffDays(from: CalendarDay, to: CalendarDay): number;
+export function diffDays(from: Maybe<CalendarDay>, to: Maybe<CalendarDay>): number | undefined;
+export function diffDays(from: Maybe<CalendarDay>, to: Maybe<CalendarDay>): number | undefined {
+  return from && to ? dayNumber(to) - dayNumber(from) : undefined;
+}
 
-export const isDayRangeGreaterThan = (start: CalendarDay, end: CalendarDay, days: number): boolean =>
-  diffDays(start, end) > days;
+export const isDayRangeGreaterThan = (start: Maybe<CalendarDay>, end: Maybe<CalendarDay>, days: number): boolean =>
+  (diffDays(start, end) ?? -Infinity) > days;
 
 /** Whole seconds from one date to another. */
 export const diffSeconds = (from: Instant, to: Instant): number =>

@@ -21,30 +21,30 @@ export { CONSTANTS, STATUS };
 export const updateFormFieldValue =
   (formSelector: FormSelector, fieldKey: string, value: unknown, ...meta: unknown[]) =>
   ({ getState }: StoreApi) =>
-    valueUpdated({ form: formSelector(getState()), fieldKey, value, meta });
+    valueUpdated({ form: read(formSelector, getState), fieldKey, value, meta });
 
 /** Replaces all values of a form. */
 export const overwriteFormValues =
   (formSelector: FormSelector, values: FormValues, ...meta: unknown[]) =>
   ({ getState }: StoreApi) =>
-    valuesOverwritten({ form: formSelector(getState()), values, meta });
+    valuesOverwritten({ form: read(formSelector, getState), values, meta });
 
 /** An empty text takes the field's error away. */
 export const setFormFieldError =
   (formSelector: FormSelector, fieldKey: string, error: unknown) =>
   ({ getState }: StoreApi) =>
-    errorSet({ form: formSelector(getState()), fieldKey, error });
+    errorSet({ form: read(formSelector, getState), fieldKey, error });
 
 /** Notes an error as shown, so that it need not stop the shopper again. */
 export const setFormFieldErrorSeen =
   (formSelector: FormSelector, fieldKey: string, error: unknown) =>
   ({ getState }: StoreApi) =>
-    errorSeenSet({ form: formSelector(getState()), fieldKey, error });
+    errorSeenSet({ form: read(formSelector, getState), fieldKey, error });
 
 export const setFormFocusedField =
   (formSelector: FormSelector, fieldKey?: string) =>
   ({ getState }: StoreApi) =>
-    focusSet({ form: formSelector(getState()), fieldKey });
+    focusSet({ form: read(formSelector, getState), fieldKey });
 
 /** Empties a form but for the excluded fields. */
 export const resetForm =
@@ -70,6 +70,7 @@ export const commitForm =
   (formOrSelector: FormState | FormSelector) =>
   async ({ dispatch, getState }: StoreApi) => {
     const form = read(formOrSelector, getState);
+    if (!form) return committed(form);
     const { id } = form.meta;
     const statusNow = () => {
       const name = FORM_NAMES[id];
@@ -84,27 +85,28 @@ export const commitForm =
     return committed(form);
   };
 
-const read = (form: FormState | FormSelector, getState: StoreApi['getState']): FormState =>
+/** Nothing for a form that does not exist, which scripts of experiments can name: such an action changes nothing. */
+const read = (form: FormState | FormSelector | undefined, getState: StoreApi['getState']): FormState | undefined =>
   typeof form === 'function' ? form(getState()) : form;
 
-const formAsMeta = ({ form }: { form: FormState }) => form;
+const formAsMeta = ({ form }: { form?: FormState }) => form;
 
-const valueUpdated = createAction<{ form: FormState; fieldKey: string; value: unknown; meta: unknown[] }>(
+const valueUpdated = createAction<{ form?: FormState; fieldKey: string; value: unknown; meta: unknown[] }>(
   CONSTANTS.UPDATE_FORM_FIELD_VALUE,
 );
-const valuesOverwritten = createAction<{ form: FormState; values: FormValues; meta: unknown[] }>(
+const valuesOverwritten = createAction<{ form?: FormState; values: FormValues; meta: unknown[] }>(
   CONSTANTS.OVERWRITE_FORM_VALUES,
 );
-const errorSet = createAction<{ form: FormState; fieldKey: string; error: unknown }>(CONSTANTS.SET_FORM_FIELD_ERROR);
-const errorSeenSet = createAction<{ form: FormState; fieldKey: string; error: unknown }>(
+const errorSet = createAction<{ form?: FormState; fieldKey: string; error: unknown }>(CONSTANTS.SET_FORM_FIELD_ERROR);
+const errorSeenSet = createAction<{ form?: FormState; fieldKey: string; error: unknown }>(
   CONSTANTS.SET_FORM_FIELD_ERROR_SEEN,
 );
-const focusSet = createAction<{ form: FormState; fieldKey?: string }>(CONSTANTS.SET_FORM_FOCUSED_FIELD);
+const focusSet = createAction<{ form?: FormState; fieldKey?: string }>(CONSTANTS.SET_FORM_FOCUSED_FIELD);
 const formReset = createAction(
   CONSTANTS.RESET_FORM,
-  (payload: { form: FormState; excludedFieldKeys: readonly string[] }) => payload,
+  (payload: { form?: FormState; excludedFieldKeys: readonly string[] }) => payload,
   formAsMeta,
 );
-const errorsCleared = createAction(CONSTANTS.CLEAR_ERRORS, (payload: { form: FormState }) => payload, formAsMeta);
-const validationRequested = createAction<FormState>(CONSTANTS.VALIDATE_FORM);
-const committed = createAction<FormState>(CONSTANTS.COMMIT_FORM);
+const errorsCleared = createAction(CONSTANTS.CLEAR_ERRORS, (payload: { form?: FormState }) => payload, formAsMeta);
+const validationRequested = createAction<FormState | undefined>(CONSTANTS.VALIDATE_FORM);
+const committed = createAction<FormState | undefined>(CONSTANTS.COMMIT_FORM);

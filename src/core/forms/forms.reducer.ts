@@ -20,18 +20,18 @@ const logger = createLogger('orbel-app-retail-travel.forms.reducer');
  * sender read: what was stale is dropped.
  */
 const inForm =
-  <Payload extends { form: FormState }>(
+  <Payload extends { form?: FormState }>(
     note: string,
-    change: (form: FormState, payload: Payload) => Partial<FormState>,
+    change: (form: FormState, payload: Payload, carried: FormState) => Partial<FormState>,
   ) =>
   (forms: Forms, { type, payload }: PayloadAction<Payload>): Forms => {
     const carried = payload.form;
-    const name = FORM_NAMES[carried.meta.id];
-    if (!name) return forms;
+    const name = carried && FORM_NAMES[carried.meta.id];
+    if (!carried || !name) return forms;
 
     const form = forms[name];
     logger.log(note, type, form, payload);
-    const next = change(form, payload);
+    const next = change(form, payload, carried);
     const values = carried.values === form.values ? (next.values ?? form.values) : form.values;
     const errors = carried.errors === form.errors ? (next.errors ?? form.errors) : form.errors;
     const errorsSeen = carried.errorsSeen === form.errorsSeen ? (next.errorsSeen ?? form.errorsSeen) : form.errorsSeen;
@@ -116,7 +116,7 @@ export const formsReducer = handleActions<Forms>(
     [CONSTANTS.SET_FORM_FIELD_ERROR]: {
       next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
         'field error',
-        (form, { form: carried, fieldKey, error }) => ({
+        (form, { fieldKey, error }, carried) => ({
           errors: withError(form.errors, fieldKey, error),
           meta: withStatus(
             form,

@@ -44,15 +44,18 @@ export const searchWidgetForm = memoizeEach((productType: ProductType): FormSele
 // One field
 
 interface Field {
-  formSelector: FormSelector;
+  /** Scripts of experiments can name a form that does not exist. */
+  formSelector: FormSelector | undefined;
   fieldKey: string;
 }
 
-export const formFieldValueSelector = (state: AppState, { formSelector, fieldKey }: Field): unknown =>
-  formSelector(state).values[fieldKey];
+const formOf = (state: AppState, { formSelector }: Field): FormState => formSelector?.(state) ?? emptyForm;
 
-export const formFieldErrorsSelector = (state: AppState, { formSelector, fieldKey }: Field): unknown =>
-  formSelector(state).errors[fieldKey];
+export const formFieldValueSelector = (state: AppState, field: Field): unknown =>
+  formOf(state, field).values[field.fieldKey];
+
+export const formFieldErrorsSelector = (state: AppState, field: Field): unknown =>
+  formOf(state, field).errors[field.fieldKey];
 
 /** What a field holds, as a text; the empty one when it holds nothing. */
 export const fieldText = (values: FormValues, fieldKey: string): string => String(values[fieldKey] ?? '');

@@ -13,6 +13,7 @@ import {
   updateFormFieldValue,
   updateFormStatus,
 } from './forms.actions';
+import type { FormSelector } from './forms.constants';
 import { formsReducer } from './forms.reducer';
 import { billingForm, loginForm } from './forms.selectors';
 
@@ -50,6 +51,19 @@ test('what changes nothing renders again nothing', async () => {
   dispatch(setFormFocusedField(loginForm));
   dispatch({ type: 'ANOTHER_ACTION' });
 
+  expect(forms()).toBe(before);
+});
+
+test('what is sent to a form that does not exist changes nothing', async () => {
+  const { dispatch, forms } = await openForms();
+  const before = forms();
+  // @ts-expect-error scripts of experiments can name any form
+  const missing: FormSelector = () => undefined;
+  dispatch(updateFormFieldValue(missing, 'email', 'ann@example.com'));
+  dispatch(overwriteFormValues(missing, {}));
+  dispatch(setFormFieldError(missing, 'email', 'No'));
+  dispatch(resetForm(missing));
+  await dispatch(commitForm(missing));
   expect(forms()).toBe(before);
 });
 

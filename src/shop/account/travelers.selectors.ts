@@ -90,17 +90,17 @@ export const guestInfoFullName = (state: AppState): string | undefined => {
 /** Whose card it probably is: the first traveler. */
 export const firstAndLastNameForBilling = createSelector(
   [guestInfoValues, guestInfoFullName],
-  (values, fullName): { firstName: string; lastName: string } => {
+  (values, fullName): { firstName?: string; lastName?: string } => {
     const nameOf = (guestKey: string) => ({
-      firstName: fieldText(values, `${guestKey}.FirstName`),
-      lastName: fieldText(values, `${guestKey}.LastName`),
+      firstName: fieldText(values, `${guestKey}.FirstName`) || undefined,
+      lastName: fieldText(values, `${guestKey}.LastName`) || undefined,
     });
 
     const traveler = nameOf(guestInfoFormGuestKey(0, 0, undefined, true));
     if (traveler.firstName && traveler.lastName) return traveler;
     if (!fullName) return nameOf(guestInfoFormGuestKey(0, 0, '1', true));
     const { first, last } = parsePersonalName(fullName);
-    return { firstName: first, lastName: last };
+    return { firstName: first || undefined, lastName: last || undefined };
   },
 );
 

@@ -55,7 +55,7 @@ test('namesakes are told apart by their date of birth', () => {
   ]);
 });
 
-test.each<[string, FormValues, [string, string]]>([
+test.each<[string, FormValues, [string | undefined, string | undefined]]>([
   [
     'the first traveler',
     travelers({ 'OrderItem[0].x.AdultGuest[0]': ann, Global: { FullName: 'Bo Ray' } }),
@@ -68,6 +68,8 @@ test.each<[string, FormValues, [string, string]]>([
     { 'OrderItem[0].x.AdultGuest[0].FirstName': 'Bo', ...travelers({ [room(0)]: ann }) },
     ['Ann', 'Lee'],
   ],
+  ['one name alone', { 'Global.FullName': 'Ann' }, ['Ann', undefined]],
+  ['nobody yet', {}, [undefined, undefined]],
 ])('the name for billing comes from %s', (_, values, [firstName, lastName]) => {
   expect(firstAndLastNameForBilling(filledIn(values))).toEqual({ firstName, lastName });
 });

@@ -1,5 +1,4 @@
 import { getDefaultSearchResults, getOptimizedSearchResults, getSearchResults } from '@/api/dromethApi';
-import type { SearchRow } from '@/api/types/productSummaries';
 import type { SearchResult } from '@/api/types/searches';
 import type { StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
