@@ -21,19 +21,22 @@ test('a response that was led away from the sandbox keeps its address', async ()
   expect((await fetch('https://api.example.com/a')).url).toBe('http://elsewhere/api.example.com/a');
 });
 
-test('a request without a response fails with the same words on every platform', async () => {
-  const cause = new TypeError('fetch failed: connection refused');
-  const { fetch } = load(undefined, () => Promise.reject(cause));
-  await expect(fetch('https://api.example.com/a')).rejects.toMatchObject({ message: 'Failed to fetch', cause });
+const cause = new TypeError('fetch failed: connection refused');
+
+test.each([
+  ['without a response', () => Promise.reject(cause)],
+  ['whose response breaks off', async () => new Response(new ReadableStream({ pull: (body) => body.error(cause) }))],
+  ['on a stalled connection', () => new Promise<Response>(() => {})],
+  ['whose response stalls', async () => new Response(new ReadableStream())],
+])('a request fails with the same words on every platform: one %s', async (_, respond) => {
+  const { fetch } = load(undefined, respond);
+  await expect(fetch('https://api.example.com/a', { timeoutMs: 50 })).rejects.toThrow('Failed to fetch');
 });
 
-test('so does one whose answer breaks off on its way', async () => {
-  const broken = new ReadableStream({ pull: (body) => body.error(new TypeError('terminated')) });
-  const { fetch } = load(undefined, () => Promise.resolve(new Response(broken)));
-  await expect((await fetch('https://api.example.com/a')).json()).rejects.toThrow('Failed to fetch');
-});
-
-test('a request that was broken off fails with the reason of its caller', async () => {
-  const { fetch } = load(undefined, () => Promise.reject(new Error('Aborted')));
-  await expect(fetch('https://api.example.com/a', { signal: AbortSignal.abort() })).rejects.toThrow('Aborted');
+test('a request that was aborted fails with the reason of its caller', async () => {
+  const { fetch } = load(undefined, () => new Promise(() => {}));
+  const caller = new AbortController();
+  const request = fetch('https://api.example.com/a', { signal: caller.signal });
+  caller.abort(new Error('Left'));
+  await expect(request).rejects.toThrow('Left');
 });

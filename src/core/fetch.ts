@@ -1,4 +1,5 @@
 import { buildConfig } from '@/platform/buildConfig';
+import { MILLIS_IN } from './util/time';
 
 const SECURE = /^https:\/\//i;
 
@@ -11,23 +12,52 @@ const sandbox = buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin
  */
 export const networkUrl = (url: string): string => (sandbox ? url.replace(SECURE, `${sandbox}/`) : url);
 
+/** How long the service may take for a response with its whole body. */
+const TIMEOUT = MILLIS_IN.m;
+
+export interface FetchOptions extends RequestInit {
+  timeoutMs?: number;
+}
+
 /**
- * The platform's HTTP call. A request that gets no response, or only a part of one, always fails with "Failed to fetch", as
- * each platform words it differently and readers look for this text; one that its caller broke off keeps the caller's
- * reason.
+ * The platform's HTTP call, which gives a response once its body has been read. A request that gets no response, only a
+ * part of one, or none in time, always fails with "Failed to fetch", as each platform words it differently and readers
+ * look for this text; one that its caller aborted keeps the caller's reason.
  */
-export const fetch = async (url: string, options?: RequestInit): Promise<Response> => {
-  const failed = (cause: unknown): never => {
-    if (options?.signal?.aborted) throw cause;
+export const fetch = async (
+  url: string,
+  { timeoutMs = TIMEOUT, signal, ...options }: FetchOptions = {},
+): Promise<Response> => {
+  const controller = new AbortController();
+  let abort = () => {};
+  // Not every platform ends the reading of a body that is aborted.
+  const aborted = new Promise<never>((_, reject) => {
+    abort = () => {
+      reject(signal?.reason ?? new Error('Aborted'));
+      controller.abort();
+    };
+  });
+  const timer = setTimeout(abort, timeoutMs);
+  signal?.addEventListener('abort', abort);
+  if (signal?.aborted) abort();
+  try {
+    return await Promise.race([load(url, { ...options, signal: controller.signal }), aborted]);
+  } catch (cause) {
+    if (signal?.aborted) throw cause;
     throw new Error('Failed to fetch', { cause });
-  };
-  const response = await globalThis.fetch(networkUrl(url), options).catch(failed);
-  const readText = response.text.bind(response);
-  const text = () => readText().catch(failed);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
+  }
+};
+
+const load = async (url: string, options: RequestInit): Promise<Response> => {
+  const response = await globalThis.fetch(networkUrl(url), options);
+  const text = await response.text();
   return Object.defineProperties(response, {
     url: { value: logicalUrl(response.url) },
-    text: { value: text },
-    json: { value: async () => JSON.parse(await text()) },
+    text: { value: async () => text },
+    json: { value: async () => JSON.parse(text) },
   });
 };
 

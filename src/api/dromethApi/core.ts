@@ -1,5 +1,5 @@
 import type { ActionError } from '@/core/actionKit';
-import { fetch } from '@/core/fetch';
+import { fetch, type FetchOptions } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
 import { LruCache } from '@/core/util/lruCache';
@@ -43,7 +43,7 @@ export const _headers = (productType?: unknown): Headers =>
  */
 export const send = async (
   url: string,
-  options?: RequestInit,
+  options?: FetchOptions,
   failureText = `Something went wrong while fetching data from: ${url.replace(/\?.*/s, '')}`,
   fetchImpl = fetch,
 ): Promise<Response> => {

@@ -1,6 +1,8 @@
 import type { ActionError } from '@/core/actionKit';
 import { objectWalker } from '@/core/util/object.walker';
 import { queryParams } from '@/core/util/queryParams';
+import { MILLIS_IN } from '@/core/util/time';
+import { REQUEST_METHOD } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { makeClientInfoNode } from '../requestNodes';
 import { urls } from '../service.urls';
@@ -11,7 +13,7 @@ import type { ErrorRecord, WithErrors } from '../types/errors';
 import type { OrderItem } from '../types/orderItems';
 import type { BillingInfo, BookingResponse, Order, Payments, SkuQuantity } from '../types/orders';
 import type { Id } from '../types/values';
-import { _checkApiResponseForErrors, getJson, postJson, qualifierText, requireResponse } from './core';
+import { _checkApiResponseForErrors, getJson, headers, postJson, qualifierText, requireResponse, send } from './core';
 
 /*
  * From the cart to the booked order. Bodies hold names and card numbers: never log one.
@@ -150,17 +152,15 @@ export const bookOrder = async (
 ): Promise<BookingResponse> => {
   requireItems(cart, 'booking');
   const paid = payments?.Payment?.length ? payments : undefined;
-  const request = postJson<{ BookingResponse?: BookingResponse }>(urls().REQUEST_BOOKING + qualifierText(), {
-    BookingRequest: {
-      ...makeClientInfoNode(),
-      UserProfileInfo: userProfileInfo,
-      Order: _buildOrderObject(cart),
-      BillingInfo: billingInfo,
-      Payments: paid,
-      DeclinedOffers: declinedOffers ?? undefined,
-    },
-  });
-  const { BookingResponse: received } = await request.catch((error: unknown) => {
+  const BookingRequest = {
+    ...makeClientInfoNode(),
+    UserProfileInfo: userProfileInfo,
+    Order: _buildOrderObject(cart),
+    BillingInfo: billingInfo,
+    Payments: paid,
+    DeclinedOffers: declinedOffers ?? undefined,
+  };
+  const { BookingResponse: received } = await requestBooking({ BookingRequest }).catch((error: unknown) => {
     throw Object.assign(Object(error), { errors: bookingFailed });
   });
   const booked = _checkApiResponseForErrors(received)?.Order ? received : undefined;
@@ -168,6 +168,14 @@ export const bookOrder = async (
   if (!paid) response.Payments = payments;
   if (response.Payments) cutCardNumbers(response.Payments);
   return response;
+};
+
+/** Cards and suppliers take their time, and a shopper who gives up too early may pay twice. */
+const BOOKING_TIMEOUT = 2 * MILLIS_IN.m;
+
+const requestBooking = async (body: object): Promise<{ BookingResponse?: BookingResponse }> => {
+  const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body), timeoutMs: BOOKING_TIMEOUT };
+  return (await send(urls().REQUEST_BOOKING + qualifierText(), options)).json();
 };
 
 const cutCardNumbers = (payments: Payments): void => {
