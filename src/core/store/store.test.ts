@@ -98,6 +98,22 @@ test('a reducer gets each phase in its own handler, and keeps its state for all 
   expect(store.getState()).toEqual(['next', 'throw', 'throw', 'any', 'any']);
 });
 
+test('a response on which a reducer throws ends its action as a failure', async () => {
+  const appReducer = handleActions<string>(
+    {
+      FIND: {
+        start: () => 'processing',
+        next: (_, { payload }) => String(Object(payload)[0].length),
+        throw: () => 'error',
+      },
+    },
+    '',
+  );
+  const store = await configureStore({ appReducer });
+  const { error } = await store.dispatch(createAction('FIND', async () => [null])());
+  expect([store.getState(), error]).toEqual(['error', true]);
+});
+
 describe('with a storage', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
