@@ -1,21 +1,27 @@
-import { delay } from '@/core/util/timing';
+import { delayOrAppState, isAppLeft } from '@/platform/appState';
 import type { StorageEngine } from './storageEngine';
 
 /** One for all: every action replaces a save, and making an error costs more than the rest. */
 const replaced = new Error('Debounced, newer action pending');
 
+/** Actions that keep coming put a save off, but not for longer than this. */
+const LONGEST = 5000;
+
 interface WaitingSave {
   state: object;
+  /** When the first change was made that is not written yet. */
+  since: number;
   due: number;
-  resolve: (saved: Promise<void>) => void;
+  resolve: () => void;
   reject: (reason: Error) => void;
 }
 
 /**
- * Of a debounced of saves only the last is written, `milliseconds` after it was asked for. The others fail. So does what a slow
- * storage has no time for: it gets one save at a time, and then the latest.
+ * Of a burst of saves only the last is written, `milliseconds` after its request, or at once when the app leaves the
+ * front. The others fail. A storage gets one save at a time, and then the latest; one that fails to write is tried again
+ * later, so a save is pending until it has succeeded.
  *
- * Every action asks for a save. It moves the time at which the save is due and leaves the timer alone: replacing that
+ * Every action requests a save. It moves the time at which the save is due and leaves the timer alone: replacing that
  * costs more than the rest of the way of an action.
  */
 export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): StorageEngine => {
@@ -26,15 +32,20 @@ export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): S
     isAtWork = true;
     while (waiting) {
       const rest = waiting.due - performance.now();
-      if (rest > 0) {
-        await delay(rest);
+      if (rest > 0 && !isAppLeft()) {
+        await delayOrAppState(rest);
         continue;
       }
-      const { state, resolve } = waiting;
+      const save = waiting;
       waiting = undefined;
-      const saved = engine.save(state);
-      resolve(saved);
-      await saved.catch(() => undefined);
+      try {
+        await engine.save(save.state);
+        save.resolve();
+      } catch {
+        if (waiting) save.reject(replaced);
+        else waiting = save;
+        await delayOrAppState(LONGEST);
+      }
     }
     isAtWork = false;
   };
@@ -44,7 +55,9 @@ export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): S
     save: (state) =>
       new Promise((resolve, reject) => {
         waiting?.reject(replaced);
-        waiting = { state, due: performance.now() + milliseconds, resolve, reject };
+        const now = performance.now();
+        const since = waiting?.since ?? now;
+        waiting = { state, since, due: Math.min(now + milliseconds, since + LONGEST), resolve, reject };
         if (!isAtWork) void saveWhenDue();
       }),
   };

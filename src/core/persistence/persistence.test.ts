@@ -176,18 +176,55 @@ test('a storage slower than the shopper gets one save at a time, and then the la
   expect(written).toEqual([{ n: 1 }, { n: 4 }]);
 });
 
-test('of a debounced only the last state is saved, a second after it was asked for', async () => {
-  jest.useFakeTimers();
-  const save = jest.fn(async () => undefined);
-  const engine = debounceDecorator({ load: async () => ({}), save });
+describe('when a state is saved', () => {
+  const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
+  const leaveApp = () => {
+    AppState.currentState = 'background';
+    const change = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener);
+    change.forEach((listener) => listener('background'));
+  };
+  const start = () => {
+    const save = jest.fn(async (_state: object) => undefined);
+    return { save, engine: debounceDecorator({ load: async () => ({}), save }) };
+  };
+  beforeEach(() => {
+    jest.useFakeTimers();
+    AppState.currentState = 'active';
+    jest.spyOn(AppState, 'addEventListener');
+  });
+  afterEach(() => jest.restoreAllMocks());
 
-  const first = engine.save({ n: 1 });
-  jest.advanceTimersByTime(400);
-  const second = engine.save({ n: 2 });
-  await expect(first).rejects.toThrow('Debounced, newer action pending');
-  jest.advanceTimersByTime(999);
-  expect(save).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(1);
-  await second;
-  expect(save.mock.calls).toEqual([[{ n: 2 }]]);
+  test('of a burst only the last one is, a second after its request', async () => {
+    const { save, engine } = start();
+    const first = engine.save({ n: 1 });
+    jest.advanceTimersByTime(400);
+    const second = engine.save({ n: 2 });
+    await expect(first).rejects.toThrow('Debounced, newer action pending');
+    jest.advanceTimersByTime(999);
+    expect(save).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(1);
+    await second;
+    expect(save.mock.calls).toEqual([[{ n: 2 }]]);
+  });
+
+  test('changes that keep coming wait five seconds at most', async () => {
+    const { save, engine } = start();
+    for (let n = 0; n < 14; n++) {
+      engine.save({ n }).catch(() => undefined);
+      await jest.advanceTimersByTimeAsync(800);
+    }
+    expect(save.mock.calls).toEqual([[{ n: 6 }], [{ n: 13 }]]);
+  });
+
+  test('it is at once when the app is left, and again when that has failed', async () => {
+    const { save, engine } = start();
+    save.mockRejectedValueOnce(new Error('full'));
+    const saved = engine.save({ n: 1 });
+    leaveApp();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(save).toHaveBeenCalledTimes(1);
+    leaveApp();
+    await saved;
+    expect(save).toHaveBeenCalledTimes(2);
+  });
 });

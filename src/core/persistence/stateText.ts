@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/util/isRecord';
-import { sleep } from '@/core/util/timing';
+import { giveFrames } from '@/platform/appState';
 
 /** Lists, and records of more members than this, are written this many members at a time. */
 const GROUP = 20;
@@ -73,7 +73,7 @@ const breaks = () => {
   let since = Date.now();
   return async () => {
     if (Date.now() - since < STRETCH) return;
-    await sleep();
+    await giveFrames();
     since = Date.now();
   };
 };
