@@ -15,7 +15,7 @@ export {
   updateUserProfile,
 } from '@/api/dromethApi';
 
-/** The answer keeps what the kit has told of the shopper: its token serves to sign in again. */
+/** The response keeps what the kit has told of the shopper: its token serves to renew the login. */
 export const loginWithThirdPartyToken = async <Info extends dromethApi.ThirdPartyAccount>(info: Info) => {
   const response = await dromethApi.loginWithThirdPartyToken(info);
   return { ...response, ...info, thirdPartyType: info.thirdPartyType };

@@ -139,7 +139,7 @@ export const registerProfile =
       : registered;
   };
 
-/** Makes the account that a shopper asked for while buying, from what was typed for the order. */
+/** Makes the account that a shopper has chosen to get while buying, from what was typed for the order. */
 export const registerProfileAtCheckout =
   (guestInfoFormSelector: FormSelector, billingFormSelector: FormSelector) =>
   async ({ dispatch, getState }: StoreApi): Promise<NextStep> => {

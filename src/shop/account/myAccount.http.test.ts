@@ -99,7 +99,7 @@ test('a shopper signs in, and sees profile, cards and orders', async () => {
 test.each([
   ['has no orders', 'GetOrdersRequest', native.getOrdersNative, selectors.areOrdersReady],
   ['has no profile', 'GetUserProfileRequest', native.getUserProfileNative, selectors.isUserProfileReady],
-])('a service that is out of order %s, until it is asked again', async (_, call, load, isReady) => {
+])('a shopper whose service is out of order %s, until the next request', async (_, call, load, isReady) => {
   const { dispatch, account, read } = await openAccount();
   await dispatch(actions.loginWithCreds('ann@example.com', password));
   controls.addFault({ call, status: 503, raw: '<html>Out of order</html>' });
@@ -266,7 +266,7 @@ describe('the next shopper on the phone', () => {
   });
 });
 
-test('a login form leads on after the login, with what was asked to follow it', async () => {
+test('a login form leads on after the login, with the requests that are to follow it', async () => {
   const { dispatch, account, type, read } = await openAccount();
   const logIn = () => dispatch(flows.loginWithFormAndRedirect(loginForm, actions.getUserProfileOrders));
   dispatch(actions.setLoginReturnUrl('/orders'));

@@ -11,7 +11,7 @@ const options = getConfig('keychainOptions');
 const PASSWORD = 'password';
 const APPLE_USER_ID = 'appleUserId';
 
-/** Without a password it is forgotten. Nobody needs to wait for this. */
+/** Without a password the stored one is deleted. Nobody needs to wait for this. */
 export const storePasswordInKeychain = async (password?: string): Promise<void> => {
   try {
     await secureStorage.set(PASSWORD, password, options);
