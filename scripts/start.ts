@@ -6,7 +6,7 @@ import { freePort, start } from './process';
 import { sandboxValues } from './sandboxValues';
 
 /** What the bundler says about itself and its tools. */
-const chatter = /^(Starting|Using src\/app|React Compiler|Waiting on|Logs for your project|\s*$)|React Native DevTools/;
+const chatter = /^(Starting|Using src\/app|Waiting on|Logs for your project|\s*$)|React Native DevTools/;
 
 const main = async () => {
   const sandboxPort = await freePort(8090, 'the sandbox');
@@ -33,7 +33,9 @@ const main = async () => {
     if (output) createInterface(output).on('line', (line) => chatter.test(line) || console.log(line));
 
   await firstScript(origin);
-  console.log(`\nThe app is at  ${origin}/phone.html\n\nCtrl-C ends it.`);
+  console.log(
+    `\nThe app is at      ${origin}/phone.html\nIts widgets are at ${origin}/widgets.html\n\nCtrl-C ends it.`,
+  );
 };
 
 /** Waits until the app has been put together once, so that the browser need not. */
