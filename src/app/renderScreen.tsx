@@ -26,7 +26,5 @@ export async function renderScreen<Route extends AnyRoute>(
       <AppWithNavigationState theme="light" opensWith={{ routeName, params }} />
     </Hosts>,
   );
-  // Responses and timers change the screen whenever they like; tests wait for what they want to see.
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   return store;
 }

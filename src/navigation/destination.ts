@@ -1,8 +1,13 @@
-import { activeChild, type NavigatorState } from './navigatorState';
+/** A route, with the routes of the navigator that it shows, if it shows one. */
+export interface RouteTree {
+  readonly routes?: Readonly<Record<string, RouteTree>>;
+  /** Of a navigator that frames its screens: one that replaces itself must not take the frame away with it. */
+  readonly frame?: 'menu' | 'tabs';
+}
 
-/** The routes of a navigator by name, each with the table of the navigator that it shows, if it shows one. */
-export interface RouteNames {
-  readonly [name: string]: { readonly routes?: RouteNames };
+/** A mounted navigator. */
+export interface Level extends RouteTree {
+  readonly key: string;
 }
 
 /** The navigator that can open a route, and the names that lead down to the route from there. */
@@ -12,52 +17,27 @@ export interface Destination {
 }
 
 /**
- * Finds who opens the route `name`, asked for by the route with the key `from` (without one, by the route in front).
- * The asking route's own navigator comes first, then those around it, then the navigators that these contain.
+ * Finds who opens a route for a screen inside these navigators, the innermost first: the nearest that has the route, else
+ * the nearest that contains a navigator with it.
  */
-export function findDestination(
-  root: NavigatorState,
-  names: RouteNames,
-  name: string,
-  from?: string,
-): Destination | undefined {
-  const navigators = (from && chainTo(root, names, from)) || frontChain(root, names);
+export function findDestination(around: readonly Level[], routeName: string): Destination | undefined {
   for (const find of [ownPath, pathBelow]) {
-    for (const { state, routes } of navigators) {
-      const path = find(routes, name);
-      if (path && state.key) return { navigatorKey: state.key, path };
+    for (const level of around) {
+      const path = find(level, routeName);
+      if (path) return { navigatorKey: level.key, path };
     }
   }
   return undefined;
 }
 
-interface Level {
-  readonly state: NavigatorState;
-  readonly routes: RouteNames;
-}
+export const hasRoute = ({ routes = {} }: RouteTree, name: string): boolean => Object.hasOwn(routes, name);
 
-const ownPath = (routes: RouteNames, name: string) => (Object.hasOwn(routes, name) ? [name] : undefined);
+const ownPath = (tree: RouteTree, name: string) => (hasRoute(tree, name) ? [name] : undefined);
 
-function pathBelow(routes: RouteNames, name: string): string[] | undefined {
-  for (const [child, { routes: below }] of Object.entries(routes)) {
-    const path = below && (ownPath(below, name) ?? pathBelow(below, name));
+function pathBelow({ routes = {} }: RouteTree, name: string): string[] | undefined {
+  for (const [child, tree] of Object.entries(routes)) {
+    const path = ownPath(tree, name) ?? pathBelow(tree, name);
     if (path) return [child, ...path];
   }
   return undefined;
-}
-
-/** The navigators around the route with this key, the innermost first. */
-function chainTo(state: NavigatorState, routes: RouteNames, key: string): Level[] | undefined {
-  for (const route of state.routes) {
-    if (route.key === key) return [{ state, routes }];
-    const inner = route.state && chainTo(route.state, routes[route.name]?.routes ?? {}, key);
-    if (inner) return [...inner, { state, routes }];
-  }
-  return undefined;
-}
-
-function frontChain(state: NavigatorState, routes: RouteNames): Level[] {
-  const active = activeChild(state);
-  const inner = active?.state ? frontChain(active.state, routes[active.name]?.routes ?? {}) : [];
-  return [...inner, { state, routes }];
 }

@@ -1,0 +1,96 @@
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  getDrawerStatusFromState,
+} from '@react-navigation/drawer';
+import {
+  getFocusedRouteNameFromRoute,
+  NavigationContext,
+  NavigationRouteContext,
+  useNavigation,
+} from '@react-navigation/native';
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigation } from './navigator';
+import {
+  createNavigator,
+  entriesOf,
+  type NavigatorComponent,
+  routed,
+  type RouteEntry,
+  type ScreenComponent,
+} from './routes';
+
+/** One navigator with a side menu, which a swipe opens only while `opensOn` is the route that the navigator shows. */
+export function createDrawer(
+  routes: Readonly<Record<string, RouteEntry>>,
+  { menu, opensOn }: { menu: ScreenComponent; opensOn: string },
+): NavigatorComponent {
+  const Drawer = createDrawerNavigator();
+  const Menu = routed(menu);
+  const entries = entriesOf(routes);
+  function DrawerRoutes() {
+    const [isMoving, setIsMoving] = useState(false);
+    const starts = () => setIsMoving(true);
+    const ends = () => setIsMoving(false);
+    // A swipe that ends where it began is not followed by a transition.
+    const swipeEnds = () => void setTimeout(ends, 500);
+    return (
+      <Drawer.Navigator
+        drawerContent={({ state, navigation }) => (
+          <MenuHost navigation={navigation} isHidden={!isMoving && getDrawerStatusFromState(state) === 'closed'}>
+            <Menu />
+          </MenuHost>
+        )}
+        screenListeners={{
+          gestureStart: starts,
+          gestureEnd: swipeEnds,
+          gestureCancel: swipeEnds,
+          transitionStart: starts,
+          transitionEnd: ends,
+        }}
+        screenOptions={({ route }) => ({
+          headerShown: false,
+          swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? opensOn) === opensOn,
+        })}
+      >
+        {entries.map(({ name, component }) => (
+          <Drawer.Screen key={name} name={name} component={component} />
+        ))}
+      </Drawer.Navigator>
+    );
+  }
+  return createNavigator(routes, DrawerRoutes, 'menu');
+}
+
+/**
+ * Spares the first screen the menu, and keeps a closed one from keyboards and screen readers. The menu is no route, so it
+ * would get the `navigation` of the route that shows the whole drawer.
+ */
+function MenuHost({
+  navigation,
+  isHidden,
+  children,
+}: {
+  navigation: DrawerContentComponentProps['navigation'];
+  isHidden: boolean;
+  children: ReactNode;
+}) {
+  const [wasShown, setWasShown] = useState(false);
+  if (!isHidden && !wasShown) setWasShown(true);
+  const around = useNavigation<Navigation>();
+  const own = useMemo(() => ({ ...around, ...navigation }), [around, navigation]);
+  return (
+    wasShown && (
+      <NavigationContext value={own}>
+        <NavigationRouteContext value={MENU}>
+          <View style={isHidden ? styles.hidden : styles.shown}>{children}</View>
+        </NavigationRouteContext>
+      </NavigationContext>
+    )
+  );
+}
+
+const MENU = { key: 'menu', name: 'Menu' };
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,80 @@
+import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
+import type { RouteTree } from '../destination';
+import { AroundContext, type Navigator, useNavigator } from './navigator';
+
+/** The properties of the screen of a route, or of several that share their parameters: `ScreenProps<'Billing'>`. */
+export interface ScreenProps<Route extends string = string> {
+  readonly navigation: Navigator<Route>;
+  readonly theme?: string;
+}
+
+/** Written as a method, so that a screen can name the very route that it is for. */
+export type ScreenComponent = { render(props: ScreenProps): ReactNode }['render'];
+
+export interface RouteEntry {
+  readonly screen: ScreenComponent | NavigatorComponent;
+  /** False where a swipe must not take the shopper back. */
+  readonly gestures?: boolean;
+  /** Slides up as an ordinary card: a native modal route would cover sheets and messages. */
+  readonly presentation?: 'modal';
+  /** Tells visits of one route apart: `navigate` returns only to a visit with the same text, else it opens another. */
+  readonly identity?: (params: Readonly<Record<string, unknown>>) => string;
+}
+
+type ScreenTable = Readonly<Record<string, Pick<RouteEntry, 'screen'>>>;
+
+/** A navigator can stand wherever a screen can. */
+export type NavigatorComponent = ComponentType<{ route?: OpenedRoute }> &
+  Required<Pick<RouteTree, 'routes'>> &
+  RouteTree;
+
+/** The route that shows the navigator. The outermost has none. */
+interface OpenedRoute {
+  readonly params?: object;
+}
+
+/**
+ * Makes the component that renders a table of routes. `Routes` gets what the navigator was opened with, as long as that
+ * is not meant for one of its own routes.
+ */
+export function createNavigator(
+  table: ScreenTable,
+  Routes: ComponentType<{ openedWith?: object }>,
+  frame?: RouteTree['frame'],
+): NavigatorComponent {
+  const tree = {
+    routes: Object.fromEntries(
+      Object.entries(table).map(([name, { screen }]) => [name, isNavigator(screen) ? screen : {}]),
+    ),
+    frame,
+  };
+  function NavigatorRoutes({ route: { params } = {} }: { route?: OpenedRoute }) {
+    const outer = useContext(AroundContext);
+    const around = useMemo(() => [tree, ...outer], [outer]);
+    return (
+      <AroundContext value={around}>
+        <Routes openedWith={params && 'screen' in params ? undefined : params} />
+      </AroundContext>
+    );
+  }
+  return Object.assign(NavigatorRoutes, tree);
+}
+
+const isNavigator = (screen: RouteEntry['screen']): screen is NavigatorComponent => 'routes' in screen;
+
+/** What the app gives to every screen. */
+export type SharedProps = Omit<ScreenProps, 'navigation'>;
+
+export const SharedPropsContext = createContext<SharedProps>({});
+
+/** The entries of a table, each with the component to render: a navigator, or a screen with its own `navigation`. */
+export const entriesOf = <Entry extends Pick<RouteEntry, 'screen'>>(table: Readonly<Record<string, Entry>>) =>
+  Object.entries(table).map(([name, entry]) => ({ name, entry, component: routed(entry.screen) }));
+
+export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: OpenedRoute }> {
+  if (isNavigator(screen)) return screen;
+  const Screen = screen;
+  return function RoutedScreen() {
+    return <Screen {...useContext(SharedPropsContext)} navigation={useNavigator()} />;
+  };
+}

@@ -1,0 +1,55 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import type { ViewStyle } from 'react-native';
+import { createNavigator, entriesOf, type NavigatorComponent, type RouteEntry } from './routes';
+
+export interface TabEntry extends Pick<RouteEntry, 'screen'> {
+  /** Without one, the tab bears the name of its route. */
+  readonly title?: string;
+  readonly icon: string;
+  readonly onPress?: () => void;
+}
+
+/** How the bar of the tabs looks: it is rendered with these, so that it follows the theme. */
+export interface TabBarLook {
+  readonly Icon: ComponentType<{ name: string; focused: boolean }>;
+  readonly Label: ComponentType<{ focused: boolean; children: string }>;
+  readonly useStyle: () => ViewStyle;
+}
+
+/** Tabs with a bar at the foot. */
+export function createTabs(
+  tabs: Readonly<Record<string, TabEntry>>,
+  { Icon, Label, useStyle }: TabBarLook,
+): NavigatorComponent {
+  const Tabs = createBottomTabNavigator();
+  const entries = entriesOf(tabs);
+  function TabRoutes() {
+    const tabBarStyle = useStyle();
+    return (
+      <Tabs.Navigator screenOptions={{ headerShown: false, tabBarStyle }}>
+        {entries.map(({ name, entry: { title, icon, onPress }, component }) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{
+              title,
+              tabBarIcon: ({ focused }) => <Icon name={icon} focused={focused} />,
+              tabBarLabel: ({ focused, children }) => <Label focused={focused}>{children}</Label>,
+            }}
+            listeners={({ navigation }) => ({
+              tabPress: (press) => {
+                onPress?.();
+                // The bar itself would open the tab with the parameters that it had before.
+                if (!navigation.isFocused()) press.preventDefault();
+                navigation.navigate(name, { navigateFromBottomBar: true }, { merge: true });
+              },
+            })}
+          />
+        ))}
+      </Tabs.Navigator>
+    );
+  }
+  return createNavigator(tabs, TabRoutes, 'tabs');
+}

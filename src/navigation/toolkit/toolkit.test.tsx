@@ -1,0 +1,133 @@
+import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { MountedNavigators } from '../NavigationService';
+import { activeChild, type NavigatorState } from '../navigatorState';
+import {
+  type AnyRoute,
+  createContainer,
+  createDrawer,
+  createStack,
+  createTabs,
+  type Navigator,
+  type ScreenProps,
+} from '.';
+
+/** The navigators of the screens that were rendered last, by the names of their routes. */
+const navigators = new Map<string, Navigator>();
+
+const Page = ({ navigation }: ScreenProps) => {
+  navigators.set(navigation.routeName, navigation);
+  return <Text>{JSON.stringify(navigation.params)}</Text>;
+};
+const page = { screen: Page };
+
+const Menu = ({ navigation }: ScreenProps) => {
+  navigators.set('menu', navigation);
+  return <Text>Menu</Text>;
+};
+
+// The app's navigators, in small.
+const account = createStack({ Tabs: page, Orders: page }, { initialRoute: 'Tabs' });
+const tabs = createTabs(
+  { Home: { ...page, icon: '' }, 'My Orders': { screen: account, icon: '' }, 'My Account': { ...page, icon: '' } },
+  { Icon: () => null, Label: ({ children }) => <Text>{children}</Text>, useStyle: () => ({}) },
+);
+const products = createStack(
+  { Home: { screen: tabs }, Cart: page, Orders: page, BillingLogin: { screen: account } },
+  { initialRoute: 'Home' },
+);
+const main = createDrawer({ Products: { screen: products } }, { menu: Menu, opensOn: 'Home' });
+const Navigators = createContainer(
+  createStack({ Main: { screen: main }, LoginModal: { screen: account } }, { initialRoute: 'Main' }),
+);
+
+let container: MountedNavigators;
+
+const start = () => renderAsync(<Navigators screenProps={{}} onReady={(ready) => (container = ready)} />);
+
+/** The routes that lie one on the other, from the outermost navigator to the one in front. */
+const places = (state: NavigatorState | undefined = container.state): string[] => {
+  const inner = state && activeChild(state)?.state;
+  return state ? [state.routes.map(({ name }) => name).join(), ...(inner ? places(inner) : [])] : [];
+};
+
+const move = (from: string, go: (navigator: Navigator) => void) =>
+  act(async () => {
+    const navigator = navigators.get(from);
+    if (!navigator) throw new Error(`${from} is not rendered`);
+    go(navigator);
+  });
+
+const TABS = 'Home,My Orders,My Account';
+
+test.each<[string, AnyRoute[], string, (navigator: Navigator) => void, string[]]>([
+  [
+    'opens a route of its own navigator though that was mounted last',
+    ['LoginModal'],
+    'Tabs',
+    ({ navigate }) => navigate('Orders'),
+    ['Main,LoginModal', 'Tabs,Orders'],
+  ],
+  [
+    'closes a modal by opening a route below it',
+    ['LoginModal'],
+    'Tabs',
+    ({ navigate }) => navigate('Cart'),
+    ['Main', 'Products', 'Home,Cart'],
+  ],
+  [
+    'leaves the tabs there when it replaces a tab',
+    [],
+    'Home',
+    ({ replace }) => replace('Cart'),
+    ['Main', 'Products', 'Home,Cart'],
+  ],
+  [
+    'replaces its neighbour inside a tab',
+    ['My Orders'],
+    'Tabs',
+    ({ replace }) => replace('Orders'),
+    ['Main', 'Products', 'Home', TABS, 'Orders'],
+  ],
+  [
+    'replaces its whole navigator by a route beside that',
+    ['BillingLogin'],
+    'Tabs',
+    ({ replace }) => replace('Cart'),
+    ['Main', 'Products', 'Home,Cart'],
+  ],
+])('a screen %s', async (_, opened, from, go, expected) => {
+  await start();
+  for (const name of opened) await act(async () => container.navigate(name));
+  await move(from, go);
+  expect(places()).toEqual(expected);
+});
+
+test('the side menu closes itself, and by opening a route', async () => {
+  await start();
+  const isOpen = () => JSON.stringify(container.state).includes('"status":"open"');
+  for (const go of [
+    ({ closeDrawer }: Navigator) => closeDrawer(),
+    ({ goBack }: Navigator) => goBack(),
+    ({ navigate }: Navigator) => navigate('Cart'),
+  ]) {
+    await move('Home', ({ openDrawer }) => openDrawer());
+    expect(isOpen()).toBe(true);
+    expect(navigators.get('menu')?.params).toEqual({});
+    await move('menu', go);
+    expect(isOpen()).toBe(false);
+  }
+  expect(places()).toEqual(['Main', 'Products', 'Home,Cart']);
+});
+
+test('the first screen of a stack gets what the stack was opened with', async () => {
+  await start();
+  await act(async () => container.navigate('LoginModal', { loginFromBilling: true }));
+  expect(navigators.get('Tabs')?.params).toEqual({ loginFromBilling: true });
+});
+
+test('a tab learns that it was opened from the bar', async () => {
+  await start();
+  fireEvent.press(screen.getByRole('button', { name: 'My Account' }));
+  await waitFor(() => expect(navigators.get('My Account')?.params).toEqual({ navigateFromBottomBar: true }));
+});
