@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import type { Shopper } from './shopper';
 
 /** Sheets, messages and the steps of the checkout move as they should, whatever is pressed meanwhile. */
@@ -10,10 +11,29 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   const details = finds('button', 'Details');
   const hasFocus = () => details.evaluate((button) => button === document.activeElement);
 
-  for (const [theme, width] of [
-    ['light', 320],
-    ['dark', 430],
+  /** Transparent elements count as visible for the browser's tools. */
+  const isOpaque = async () =>
+    page.waitForFunction(
+      (sheet) => {
+        for (let box: Element | null = sheet; box; box = box.parentElement)
+          if (getComputedStyle(box).opacity !== '1') return false;
+        return true;
+      },
+      await finds('dialog').elementHandle(),
+    );
+  const isClearOf = async (message: Locator, button: Locator) =>
+    page.waitForFunction(
+      ([above, below]) => above && below && above.getBoundingClientRect().bottom <= below.getBoundingClientRect().top,
+      await Promise.all([message.elementHandle(), button.elementHandle()]),
+    );
+
+  for (const [theme, width, reducedMotion] of [
+    ['light', 320, 'no-preference'],
+    ['dark', 430, 'no-preference'],
+    ['light', 390, 'reduce'],
   ] as const) {
+    const look = reducedMotion === 'reduce' ? 'without motion' : theme;
+    await page.emulateMedia({ reducedMotion });
     await page.setViewportSize({ width, height: 844 });
     await opens(`/widgets.html?section=Overlays&theme=${theme}`);
     await details.press('Enter');
@@ -24,7 +44,8 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
       await finds('button', name).and(page.locator(':focus')).waitFor();
     }
     await finds('button', 'Expired').waitFor({ state: 'hidden' });
-    await pictures(`a sheet, ${theme}`);
+    await isOpaque();
+    await pictures(`a sheet, ${look}`);
 
     // One that is asked for while another closes is dropped, the next one opens.
     await page.keyboard.press('Enter');
@@ -32,7 +53,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     if (!(await hasFocus())) throw new Error('The focus did not go back to where the sheet was opened.');
     await presses('Reviews');
     await sees('Review 1');
-    await pictures(`the next sheet, ${theme}`);
+    await pictures(`the next sheet, ${look}`);
     await page.keyboard.press('Escape');
     await finds('dialog').waitFor({ state: 'hidden' });
 
@@ -45,8 +66,8 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     if ((await finds('textbox', 'Promo Code').inputValue()) !== 'SUMMER') throw new Error('The typed code is lost.');
     await presses('Apply');
     await sees('This code has expired.');
-    await presses('Apply');
-    await pictures(`a message over a sheet, ${theme}`);
+    await isClearOf(finds('alert'), finds('button', 'Close the sheet'));
+    await pictures(`a message over a sheet, ${look}`);
     await presses('Close');
     await finds('dialog').waitFor({ state: 'hidden' });
 
@@ -54,11 +75,12 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     await seesNo('This code has expired.');
     await presses('Yes');
     await sees('Restarts');
-    await pictures(`a question, ${theme}`);
+    await pictures(`a question, ${look}`);
     await presses('No');
     await finds('alert').waitFor({ state: 'hidden' });
   }
 
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await presses('Three');
   for (const message of ['One', 'Two', 'Three']) await sees(message);
   await finds('alert').waitFor({ state: 'hidden' });
@@ -80,6 +102,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   await sees('How do you pay?');
   await page.waitForTimeout(1000);
   await sees('How do you pay?');
+  await finds('group', 'Payment Information').and(page.locator(':focus')).waitFor();
   await pictures('the second step after a double tap');
   await presses('Place Order');
   await sees('Booked as ABC-123');

@@ -40,21 +40,30 @@ const Description = ({ lines }: { lines: number }) => (
   </View>
 );
 
-const Promotion = () => (
-  <View style={styles.sheet}>
-    <Text role="heading" style={TYPE.title}>
-      Promo Code
-    </Text>
-    <Form formSelector={billingForm}>
-      <TextField label="Promo Code" fieldKey="promoCode" returnKeyType="done" />
-    </Form>
-    <Button
-      title="Apply"
-      color={COLOR.ardenza.colorArdenzaOrange}
-      onPress={() => Snackbar.show('This code has expired.', { backgroundColor: COLOR.red500 })}
-    />
-  </View>
-);
+const Promotion = () => {
+  const [isRefused, setRefused] = useState(false);
+  const apply = () => {
+    setRefused(true);
+    Snackbar.show('This code has expired.', { backgroundColor: COLOR.red500, duration: 7000 });
+  };
+  return (
+    <View style={styles.sheet}>
+      <Text role="heading" style={TYPE.title}>
+        Promo Code
+      </Text>
+      <Form formSelector={billingForm}>
+        <TextField label="Promo Code" fieldKey="promoCode" returnKeyType="done" />
+      </Form>
+      {isRefused && (
+        <Text style={TYPE.body}>
+          Codes end with the season that they belong to. You may try another one, or go on to the payment without a
+          code.
+        </Text>
+      )}
+      <Button title="Apply" color={COLOR.ardenza.colorArdenzaOrange} onPress={apply} />
+    </View>
+  );
+};
 
 const showDescription = (lines = 1) =>
   Modal.show({ 'aria-label': 'Details', adjustToContentHeight: true, children: <Description lines={lines} /> });
@@ -113,7 +122,12 @@ export const Overlays = () => {
         <Button
           title="Promotion"
           onPress={() =>
-            Modal.show({ children: <Promotion />, HeaderComponent: <Header />, adjustToContentHeight: true })
+            Modal.show({
+              'aria-label': 'Promotion',
+              children: <Promotion />,
+              HeaderComponent: <Header />,
+              adjustToContentHeight: true,
+            })
           }
         />
       </Row>

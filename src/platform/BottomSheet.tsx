@@ -11,6 +11,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -44,7 +45,7 @@ export interface BottomSheetProps<Item = unknown> {
   ownList?: boolean;
   /** Runs once after each opening, whatever closed the sheet. */
   onClosed?: () => void;
-  /** Told how high it will stand, when it begins to move there: 0 when it closes. */
+  /** Told how high it stands each time that this changes, before it moves there: 0 when it closes. */
   onMove?: (height: number) => void;
   /** What the sheet is, for screen readers. */
   'aria-label'?: string;
@@ -77,13 +78,23 @@ export const BottomSheet = <Item,>({
   const [room, setRoom] = useState(height);
   const { bottom } = useInsets();
   const [footerHeight, setFooterHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  const [isUp, setUp] = useState(false);
   const box = useRef<View>(null);
   const sheet = useRef<GestureSheet>(null);
-  const latest = useRef<Latest>({ isOpen: false, isMoving: false, room, onClosed, onMove });
+  const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
 
   useEffect(() => {
-    Object.assign(latest.current, { room, onClosed, onMove });
+    latest.current.onClosed = onClosed;
   });
+
+  // The library does not report that the sheet grows with its content, or gives way to the keyboard.
+  const highest = room * SHARE;
+  const standing = adjustToContentHeight ? Math.min(headerHeight + contentHeight, highest) : highest;
+  const measureContent = (size: number) => adjustToContentHeight && setContentHeight(size);
+  const tellHeight = useEffectEvent((height: number) => onMove?.(height));
+  useEffect(() => tellHeight(isUp ? standing : 0), [isUp, standing]);
 
   const finish = useCallback(() => {
     const { isOpen: wasOpen, late } = latest.current;
@@ -91,7 +102,7 @@ export const BottomSheet = <Item,>({
     clearTimeout(late);
     Object.assign(latest.current, { isOpen: false, isMoving: false });
     setOpen(false);
-    latest.current.onMove?.(0);
+    setUp(false);
     latest.current.onClosed?.();
   }, []);
 
@@ -130,10 +141,10 @@ export const BottomSheet = <Item,>({
     [close],
   );
 
-  const moveTo = (to: number, top: number) => {
+  const moveTo = (place: number) => {
     latest.current.isMoving = true;
-    if (to === -1) leaveField();
-    latest.current.onMove?.(to === -1 ? 0 : latest.current.room - top);
+    if (place === -1) leaveField();
+    setUp(place !== -1);
   };
 
   useCovering(isOpen, box);
@@ -150,7 +161,7 @@ export const BottomSheet = <Item,>({
     </View>
   );
   return (
-    <Slots value={{ header: HeaderComponent, footer }}>
+    <Slots value={{ header: HeaderComponent, footer, setHeaderHeight }}>
       <KeyboardAvoidingBox behavior="padding" style={styles.box}>
         <View
           ref={box}
@@ -169,8 +180,8 @@ export const BottomSheet = <Item,>({
             accessibilityLabel={null}
             enablePanDownToClose
             enableDynamicSizing={adjustToContentHeight}
-            snapPoints={adjustToContentHeight ? undefined : [`${highest * 100}%`]}
-            maxDynamicContentSize={room * highest}
+            snapPoints={adjustToContentHeight ? undefined : [`${SHARE * 100}%`]}
+            maxDynamicContentSize={highest}
             animationConfigs={motion}
             backdropComponent={Shade}
             backgroundComponent={null}
@@ -178,7 +189,7 @@ export const BottomSheet = <Item,>({
             footerComponent={FooterComponent ? Footer : undefined}
             containerStyle={staysPut}
             style={[styles.sheet, style, readsDownwards]}
-            onAnimate={(_from, to, _fromTop, top) => moveTo(to, top)}
+            onAnimate={(_from, to) => moveTo(to)}
             // Under "reduce motion" the library animates nothing, and tells only where it has arrived.
             onChange={moveTo}
             onClose={finish}
@@ -186,6 +197,10 @@ export const BottomSheet = <Item,>({
             {flatListProps ? (
               <BottomSheetFlatList
                 {...flatListProps}
+                onContentSizeChange={(width, size) => {
+                  measureContent(size);
+                  flatListProps.onContentSizeChange?.(width, size);
+                }}
                 contentContainerStyle={[{ paddingBottom: below }, flatListProps.contentContainerStyle]}
               />
             ) : ownList ? (
@@ -193,6 +208,7 @@ export const BottomSheet = <Item,>({
             ) : (
               <BottomSheetScrollView
                 keyboardShouldPersistTaps="handled"
+                onContentSizeChange={(_width, size) => measureContent(size)}
                 contentContainerStyle={{ paddingBottom: below }}
               >
                 {children}
@@ -210,23 +226,28 @@ interface Latest {
   /** It has begun to come up, so from now on it can go down again. */
   isMoving: boolean;
   late?: ReturnType<typeof setTimeout>;
-  room: number;
   onClosed: BottomSheetProps['onClosed'];
-  onMove: BottomSheetProps['onMove'];
 }
 
 /** For the whole closing: a field that goes while it is typed into never tells what it holds. */
 const leaveField = () => void dismissKeyboard();
 
-/** Of the screen: what lies behind stays in sight. */
-const highest = 0.9;
+/** How much of the screen it takes at most: what lies behind stays in sight. */
+const SHARE = 0.9;
 
 const motion = { duration: 280, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
 /** The library takes components for header and footer; a new one for each rendering would lose what is inside. */
-const Slots = createContext<{ header?: ReactNode; footer?: ReactNode }>({});
+const Slots = createContext<{
+  header?: ReactNode;
+  footer?: ReactNode;
+  setHeaderHeight?: (height: number) => void;
+}>({});
 
-const Header = () => <View>{useContext(Slots).header}</View>;
+const Header = () => {
+  const { header, setHeaderHeight } = useContext(Slots);
+  return <View onLayout={({ nativeEvent }) => setHeaderHeight?.(nativeEvent.layout.height)}>{header}</View>;
+};
 
 const Footer = (props: BottomSheetFooterProps) => (
   <BottomSheetFooter {...props}>{useContext(Slots).footer}</BottomSheetFooter>

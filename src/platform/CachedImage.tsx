@@ -9,13 +9,15 @@ export interface CachedImageProps {
   onLoad?: () => void;
   style?: ImageProps['style'];
   testID?: string;
+  /** Without it, screen readers pass the picture over. */
   accessibilityLabel?: string;
 }
 
 /** A picture that stays on the device once it has loaded. */
-export const CachedImage = ({ resizeMode = 'cover', onLoad, ...rest }: CachedImageProps) => (
+export const CachedImage = ({ resizeMode = 'cover', accessibilityLabel = '', onLoad, ...rest }: CachedImageProps) => (
   <Image
     {...rest}
+    accessibilityLabel={accessibilityLabel}
     contentFit={resizeMode === 'center' ? 'scale-down' : resizeMode}
     cachePolicy="memory-disk"
     onLoad={onLoad && (() => onLoad())}

@@ -27,7 +27,7 @@ export const OptionPicker = ({
           <Picker.Item key={row.key} label={row.label} value={row.value} enabled={row.enabled} color={color} />
         ))}
       </Picker>
-      <View style={styles.arrow}>
+      <View aria-hidden style={styles.arrow}>
         <glyphs.MATERIAL name="arrow-drop-down" size={24} color={color} />
       </View>
     </>

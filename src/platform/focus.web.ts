@@ -1,4 +1,4 @@
-import type { FocusEvent, View } from 'react-native';
+import type { ColorValue, FocusEvent, View, ViewStyle } from 'react-native';
 
 export const isKeyboardFocus = (event: FocusEvent): boolean =>
   (event.target as unknown as Element).matches(':focus-visible');
@@ -15,3 +15,10 @@ export const keepFocus = (): (() => void) => {
       element.focus({ preventScroll: true });
   };
 };
+
+export const textFocusRing = (color: ColorValue): ViewStyle | undefined => ({
+  outlineColor: color,
+  outlineStyle: 'solid',
+  outlineWidth: 2,
+  outlineOffset: 2,
+});

@@ -8,8 +8,8 @@ export const useModalState = (
 
   useEffect(() => {
     if (state !== 'reopening') return undefined;
-    const drawn = setTimeout(() => setState('shown'), 0);
-    return () => clearTimeout(drawn);
+    const timer = setTimeout(() => setState('shown'), 0);
+    return () => clearTimeout(timer);
   }, [state]);
 
   return [

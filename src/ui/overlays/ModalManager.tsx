@@ -18,11 +18,14 @@ interface ModalChanges<Item> extends Omit<ModalProps<Item>, 'flatListProps'> {
   flatListProps?: Partial<FlatListProps<Item>>;
 }
 
+/** Without a label, a screen reader says nothing but "dialog". */
+type Labelled<Props> = Props & { 'aria-label': string };
+
 type Done = () => void;
 
 /** The one bottom sheet, above every screen. Until it is gone, requests for another one are dropped. */
 export const ModalManager = {
-  show: <Item,>(properties: ModalProps<Item>, done?: Done): void => put({ id: 'Modal', ...properties }, done),
+  show: <Item,>(properties: Labelled<ModalProps<Item>>, done?: Done): void => put({ id: 'Modal', ...properties }, done),
 
   /** The title tells screen readers what the sheet is. */
   add: <Item,>(title: string, options?: ModalProps<Item>, done?: Done): void =>
@@ -70,7 +73,7 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
     });
   };
 
-  const draw = () => (
+  const render = () => (
     <StoreAround>
       <ModalWrapper
         {...properties}
@@ -83,7 +86,7 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
     </StoreAround>
   );
 
-  const element = overlayHost.create(draw(), done);
+  const element = overlayHost.create(render(), done);
   shown = {
     element,
     close: (then) => {
@@ -98,7 +101,7 @@ const put = <Item,>(given: ModalProps<Item>, done?: Done) => {
       const next = merged(properties, given.flatListProps ? partial : { ...partial, flatListProps: undefined });
       if (next === properties) return;
       properties = next;
-      element.update(draw());
+      element.update(render());
     },
   };
 };

@@ -52,7 +52,11 @@ describe('messages', () => {
 describe('the sheet', () => {
   const rows = (...names: string[]) => names.map((name) => ({ name }));
   const showList = (data: { name: string }[], onClosed?: () => void) =>
-    ModalManager.show({ onClosed, flatListProps: { data, renderItem: ({ item }) => <Text>{item.name}</Text> } });
+    ModalManager.show({
+      'aria-label': 'Sheet',
+      onClosed,
+      flatListProps: { data, renderItem: ({ item }) => <Text>{item.name}</Text> },
+    });
   const dismiss = () => act(() => new Promise<void>((done) => ModalManager.dismiss(done)));
 
   test('drops requests until it is gone, then the next one opens', async () => {
@@ -61,7 +65,7 @@ describe('the sheet', () => {
     const dropped = jest.fn();
     await act(async () => {
       ModalManager.dismiss();
-      ModalManager.show({ children: <Text>dropped</Text> }, dropped);
+      ModalManager.show({ 'aria-label': 'Sheet', children: <Text>dropped</Text> }, dropped);
     });
     await waitFor(() => expect(ModalManager.get().current).toBeUndefined());
     expect([dropped, onClosed].map((done) => done.mock.calls.length)).toEqual([1, 1]);
@@ -95,7 +99,7 @@ describe('the sheet', () => {
   });
 
   test('keeps what it shows when rows come that are meant for a list', async () => {
-    await act(async () => ModalManager.show({ children: <Text>Open seating</Text> }));
+    await act(async () => ModalManager.show({ 'aria-label': 'Sheet', children: <Text>Open seating</Text> }));
     await act(async () => ModalManager.update({ flatListProps: { data: rows('one') } }));
     expect(screen.getByText('Open seating')).toBeTruthy();
     await dismiss();

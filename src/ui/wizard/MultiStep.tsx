@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useReducer, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View, type ScrollView } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
 import { isRecord } from '@/core/util/isRecord';
 import { NavigationService } from '@/navigation/NavigationService';
 import { animate, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
+import { moveFocus } from '@/platform/focus';
 import { afterInteractions } from '@/platform/interactions';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { Surface } from '../widgets/Surface';
@@ -111,6 +112,14 @@ export const MultiStep = <Extra extends object>({
 
   useEffect(() => report(), [index]);
 
+  // The button that led on may be gone, or lead further already.
+  const page = useRef<View>(null);
+  const focusedIndex = useRef(index);
+  useEffect(() => {
+    if (index !== focusedIndex.current) moveFocus(page.current);
+    focusedIndex.current = index;
+  }, [index]);
+
   const goBack = useEffectEvent(() => {
     back();
     return index > 0 || move !== undefined;
@@ -143,8 +152,12 @@ export const MultiStep = <Extra extends object>({
       </View>
       <Surface style={styles.box}>
         <Animated.View
+          ref={page}
+          role="group"
+          aria-label={steps[index]?.label}
+          tabIndex={-1}
           style={[
-            styles.box,
+            styles.page,
             {
               opacity: presence,
               transform: [{ translateX: presence.interpolate({ inputRange: [0, 1], outputRange: [away, 0] }) }],
@@ -187,5 +200,6 @@ const tell = (name: string, listener: unknown) => {
 
 const styles = StyleSheet.create({
   box: { flex: 1 },
+  page: { flex: 1, outlineWidth: 0 },
   header: { paddingTop: SPACE.sm, paddingBottom: SPACE.lg },
 });

@@ -35,7 +35,7 @@ export const StepProgressHeader = ({
         const status = statusOf(index, currentStep);
         const isReached = status !== STEP_STATUS.LATER;
         const name = `${label}, step ${index + 1} of ${stepCount}, ${status}`;
-        const drawn = (
+        const indicator = (
           <>
             <View style={[styles.circle, { backgroundColor: fills[status] }]}>
               {status === STEP_STATUS.CURRENT && <LitFill color={light} radius={RADIUS.round} />}
@@ -49,7 +49,7 @@ export const StepProgressHeader = ({
             {index > 0 && <View style={[styles.line, { backgroundColor: isReached ? colors.primary : colors.line }]} />}
             {disabled || status === STEP_STATUS.CURRENT ? (
               <View accessible role="img" aria-label={name} style={styles.indicator}>
-                {drawn}
+                {indicator}
               </View>
             ) : (
               <Ripple
@@ -59,7 +59,7 @@ export const StepProgressHeader = ({
                 onPress={() => onPress(index)}
                 style={styles.indicator}
               >
-                {drawn}
+                {indicator}
               </Ripple>
             )}
           </View>

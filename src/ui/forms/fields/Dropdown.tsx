@@ -29,6 +29,7 @@ export interface DropdownProps extends Omit<FieldProps, 'onFocus' | 'onBlur'> {
   independent?: boolean;
   /** A confirmed pick is stored in the field, too. */
   onDropdownConfirm?: (pick: { value: string }) => void;
+  /** Of the whole field. It replaces the margins of 10 above and below. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fontFace, MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
@@ -22,6 +22,8 @@ interface FieldFrameProps {
   /** The id of the text that tells what is wrong, for the description of the input. */
   errorId: string;
   height?: number;
+  /** Stands beside the input, at its right end. */
+  end?: ReactNode;
   style?: StyleProp<ViewStyle>;
   errorStyle?: StyleProp<TextStyle>;
   children: ReactNode;
@@ -39,14 +41,17 @@ export const FieldFrame = ({
   errorText,
   errorId,
   height = SIZE.field,
+  end,
   style = styles.field,
   errorStyle = styles.error,
   children,
 }: FieldFrameProps) => {
-  const { colors } = useTheme();
+  const { colors, dark } = useTheme();
+  const [endWidth, setEndWidth] = useState(0);
   const raised = useFollowing(isLabelRaised, prefersReducedMotion() ? 0 : MOTION.press.duration, MOTION.press.easing);
   const isWrong = errorText !== '';
-  const borderColor = isWrong ? colors.errorWord : isFocused ? colors.primary : disabled ? colors.line : colors.text;
+  const focusColor = dark ? colors.primary : colors.emberWord;
+  const borderColor = isWrong ? colors.errorWord : isFocused ? focusColor : disabled ? colors.line : colors.text;
   const line = isFocused ? 2 : 1;
   const edge = { borderColor, borderTopWidth: line, borderBottomWidth: line };
   const labelColor = isWrong ? colors.errorWord : isFocused ? colors.emberWord : colors.quiet;
@@ -60,7 +65,15 @@ export const FieldFrame = ({
   return (
     <View style={style}>
       <View style={[styles.box, { height, backgroundColor: disabled ? colors.sand : colors.background }]}>
-        {children}
+        <View style={styles.content}>
+          <View style={styles.input}>{children}</View>
+          {(busy || end) && (
+            <View style={styles.end} onLayout={({ nativeEvent }) => setEndWidth(nativeEvent.layout.width)}>
+              {busy && <Spinner size={20} />}
+              {end}
+            </View>
+          )}
+        </View>
         <View aria-hidden style={styles.outline}>
           <View style={[styles.start, edge, { borderLeftWidth: line }]} />
           {label !== undefined && (
@@ -71,14 +84,16 @@ export const FieldFrame = ({
               </Text>
             </View>
           )}
-          <View style={[styles.end, edge, { borderRightWidth: line }]} />
+          <View style={[styles.rest, edge, { borderRightWidth: line }]} />
         </View>
         {label !== undefined && (
           <Animated.View
             aria-hidden
             style={[
               styles.label,
-              isLabelRaised ? { width: `${80 / shrunk}%` } : { right: labelInset },
+              isLabelRaised
+                ? { width: `${LONGEST_LABEL / shrunk}%`, paddingRight: BESIDE_LABEL / shrunk }
+                : { right: labelInset + (busy || end ? endWidth : 0) },
               { transform: [{ translateY: travel(0, -height / 2) }, { scale: travel(1, shrunk) }] },
             ]}
           >
@@ -90,7 +105,6 @@ export const FieldFrame = ({
             </Text>
           </Animated.View>
         )}
-        {busy && <Spinner size={20} style={styles.spinner} />}
       </View>
       {isWrong && (
         <Text id={errorId} role="status" style={[{ color: colors.errorWord }, errorStyle]}>
@@ -103,19 +117,28 @@ export const FieldFrame = ({
 
 const ENTRY_SIZE = TYPE.entry.fontSize ?? 16;
 
+/** The start of the outline, and the space around the label in its gap. */
+const START = 9;
+const BESIDE_LABEL = START + 2 * SPACE.xs;
+/** In percent of the field's width. A longer one is cut, and the outline closes behind it. */
+const LONGEST_LABEL = 80;
+
 const styles = StyleSheet.create({
   field: { marginVertical: 10 },
   box: { marginTop: 5, justifyContent: 'center', borderRadius: RADIUS.control },
   outline: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
+  content: { flex: 1, flexDirection: 'row' },
+  input: { flex: 1, justifyContent: 'center' },
+  end: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, paddingRight: SPACE.md },
   start: {
-    width: 9,
+    width: START,
     borderTopLeftRadius: RADIUS.control,
     borderBottomLeftRadius: RADIUS.control,
   },
   gap: { flexShrink: 1, paddingHorizontal: SPACE.xs },
-  end: {
+  rest: {
     flexGrow: 1,
-    minWidth: 9,
+    minWidth: `${100 - LONGEST_LABEL}%`,
     borderTopRightRadius: RADIUS.control,
     borderBottomRightRadius: RADIUS.control,
   },
@@ -123,7 +146,6 @@ const styles = StyleSheet.create({
   label: { position: 'absolute', left: 13, transformOrigin: 'left center', pointerEvents: 'none' },
   resting: { ...TYPE.entry, lineHeight: 20 },
   raised: { fontFamily: fontFace(500) },
-  spinner: { position: 'absolute', right: SPACE.md },
   // One line fits between two fields, so that nothing moves when it appears.
   error: { ...TYPE.caption, marginTop: 1, marginBottom: -17, marginLeft: 10 },
 });

@@ -1,4 +1,4 @@
-import { useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useId, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
+import { textFocusRing } from '@/platform/focus';
 import { toMasked, toRaw, type MaskKind, type MaskOptions } from '@/platform/masks';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
@@ -28,7 +29,9 @@ export interface TextFieldProps extends FieldProps, Omit<TextInputProps, OwnProp
   disabled?: boolean;
   required?: boolean;
   busy?: boolean;
-  /** Of the whole field. */
+  /** Stands in the field at its right end, such as the card's type or a camera. */
+  end?: ReactNode;
+  /** Of the whole field. It replaces the margins of 10 above and below. */
   containerStyle?: StyleProp<ViewStyle>;
   /** Of the line that tells the error. */
   titleTextStyle?: StyleProp<TextStyle>;
@@ -57,6 +60,7 @@ const Entry = ({
   required = false,
   busy,
   placeholder,
+  end,
   containerStyle,
   titleTextStyle,
   style,
@@ -115,6 +119,7 @@ const Entry = ({
   };
 
   const { height, ...textStyle } = StyleSheet.flatten(style) ?? {};
+  const textColor = textStyle.color ?? (disabled ? colors.disabled : colors.text);
   const isLabelRaised = isFocused || text !== '';
   const spoken = {
     'aria-label': label,
@@ -142,8 +147,8 @@ const Entry = ({
       onBlur={leave}
       style={[
         styles.entry,
-        { color: disabled ? colors.disabled : colors.text },
-        material ? styles.inFrame : { height },
+        { color: textColor },
+        material ? styles.inFrame : [{ height }, isFocused && textFocusRing(textColor)],
         textStyle,
       ]}
     />
@@ -159,6 +164,7 @@ const Entry = ({
       busy={busy}
       errorText={errorText}
       errorId={errorId}
+      end={end}
       height={typeof height === 'number' ? height : undefined}
       style={containerStyle}
       errorStyle={titleTextStyle}
