@@ -78,6 +78,10 @@ export interface Product {
   lastPurchaseMinutes?: number;
   ordersToday?: number;
   schedule?: Schedule;
+  /** Share of its tickets or rooms that is usually sold. From about 0.6 on, some performances and nights are sold out. */
+  demand?: number;
+  /** Dearer on Friday and Saturday, cheaper late at night. */
+  flexiblePrices?: boolean;
   /** How long it lasts; 90 unless told otherwise. */
   minutes?: number;
   /** Tickets are good for a whole day. */
@@ -138,6 +142,10 @@ export interface Promotion {
 /** The seats of a house: rows out of the large seat map. */
 export interface House {
   rows: readonly HouseRow[] | 'all';
+  /** Six small seats stand in the place of each. */
+  crowded?: boolean;
+  /** How many are sold before anybody books here, from 0 to 1. */
+  taken?: number;
   /** Seats by row and number ("A5") that are always refused, and one that stands apart from its neighbours. */
   refused?: readonly string[];
   split?: readonly string[];
@@ -168,8 +176,8 @@ export interface Sku {
   crossOut?: { price: number; description: string };
   fee?: number;
   tax?: number;
-  /** Tickets for each performance, or rooms for each night. */
-  capacity: number;
+  /** Tickets for each performance, or rooms for each night. With `sections` it is the number of their seats. */
+  capacity?: number;
   /** Of these, gone at every start before anybody books here. */
   soldBefore?: number;
   colour?: string;

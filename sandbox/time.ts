@@ -53,6 +53,9 @@ const daysBetween = (from: CityTime | Day, until: CityTime | Day): number =>
 /** 1 is Monday, 7 is Sunday. */
 export const weekdayOf = (time: CityTime | Day): number => new Date(asUtc(time)).getUTCDay() || 7;
 
+/** Friday and Saturday, when the city is full. */
+export const isWeekend = (time: CityTime | Day): boolean => [5, 6].includes(weekdayOf(time));
+
 /** The weekdays of what never closes. */
 export const everyDay = [1, 2, 3, 4, 5, 6, 7];
 

@@ -52,7 +52,7 @@ export const shows: readonly Listing[] = [
       ],
     },
     salesEnd: '17:30',
-    house: { rows: 'all' },
+    house: { rows: 'all', taken: 0.35 },
     promotions: [
       {
         id: 'P101',
@@ -65,12 +65,12 @@ export const shows: readonly Listing[] = [
     ],
     terms,
     skus: [
-      { id: 1011, name: 'Front Centre', price: 89, basePrice: 119, sections: ['A'], colour: 'A', capacity: 69 },
-      { id: 1012, name: 'Front Left', price: 79, basePrice: 99, sections: ['B'], colour: 'B', capacity: 48 },
-      { id: 1013, name: 'Front Right', price: 79.5, basePrice: 99.5, sections: ['C'], colour: 'C', capacity: 48 },
-      { id: 1014, name: 'Rear Left', price: 59, basePrice: 69, sections: ['D'], colour: 'D', capacity: 101 },
-      { id: 1015, name: 'Rear Centre', price: 64, basePrice: 74, sections: ['E'], colour: 'E', capacity: 131 },
-      { id: 1016, name: 'Rear Right', price: 56, basePrice: 66, sections: ['F'], colour: 'F', capacity: 101 },
+      { id: 1011, name: 'Front Centre', price: 89, basePrice: 119, sections: ['A'], colour: 'A' },
+      { id: 1012, name: 'Front Left', price: 79, basePrice: 99, sections: ['B'], colour: 'B' },
+      { id: 1013, name: 'Front Right', price: 79.5, basePrice: 99.5, sections: ['C'], colour: 'C' },
+      { id: 1014, name: 'Rear Left', price: 59, basePrice: 69, sections: ['D'], colour: 'D' },
+      { id: 1015, name: 'Rear Centre', price: 64, basePrice: 74, sections: ['E'], colour: 'E' },
+      { id: 1016, name: 'Rear Right', price: 56, basePrice: 66, sections: ['F'], colour: 'F' },
     ].map((sku) => ({ ...sku, fee: 8, tax: 3.5, fulfillment: ['PRINT_AT_HOME'], tickets: 'picture' as const })),
   },
   {
@@ -151,9 +151,9 @@ export const shows: readonly Listing[] = [
     },
     terms,
     skus: [
-      { id: 1031, name: 'Chair', price: 48, sections: ['A'], colour: 'A', capacity: 11 },
-      { id: 1032, name: 'Chair and a glass', price: 62, sections: ['A'], colour: 'B', capacity: 11 },
-      { id: 1033, name: 'Friends, four and more', price: 41, sections: ['A'], colour: 'C', capacity: 11, minimum: 4 },
+      { id: 1031, name: 'Chair', price: 48, sections: ['A'], colour: 'A' },
+      { id: 1032, name: 'Chair and a glass', price: 62, sections: ['A'], colour: 'B' },
+      { id: 1033, name: 'Friends, four and more', price: 41, sections: ['A'], colour: 'C', minimum: 4 },
       { id: 1034, name: 'Balcony, standing', price: 25, capacity: 30 },
     ].map((sku) => ({ ...sku, fee: 5, fulfillment: ['PRINT_AT_HOME'], tickets: 'picture' as const })),
   },

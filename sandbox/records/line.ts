@@ -2,7 +2,9 @@ import type { RoomGuests } from '../ids';
 import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
 import type { Product, State } from '../state';
 import { dayOf } from '../time';
-import { cents, endOf, lineFields, nightlyPrices, offerOf, type Offer } from './offer';
+import { endOf, offerOf, type Offer } from './offer';
+import { cents, nightlyPrices } from './prices';
+import { lineFields } from './rows';
 import { eventSeat, heldSeats } from './seating';
 import { airComponent, packageRoom, rideDetails } from './travel';
 

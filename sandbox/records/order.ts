@@ -2,7 +2,8 @@ import { readItemId } from '../ids';
 import { at, isRecord, list, merge, numberAt, type JsonRecord } from '../json';
 import type { Cart, Promo, State } from '../state';
 import { lineRecord } from './line';
-import { cents, insurancePrice, offerOf, type Offer } from './offer';
+import { offerOf, type Offer } from './offer';
+import { cents, insurancePrice } from './prices';
 import { ticketRecords } from './tickets';
 
 const processingFee = 2.95;

@@ -1,6 +1,6 @@
 import type { JsonRecord } from '../json';
 import type { Category, CategoryGroup, OpeningHours, Product, Sku, State } from '../state';
-import { cents } from './offer';
+import { cents } from './prices';
 
 /** A product as catalogue and search answers describe it. */
 export const productRecord = (product: Product, state: State): JsonRecord => {

@@ -1,8 +1,9 @@
+import { chance } from '../chance';
 import { equivalencyKeyOf, itemIdOf, performanceKeyOf } from '../ids';
 import type { JsonRecord } from '../json';
 import mapSeats from '../media/seatmap-seats.json';
 import { errorRecord } from '../service';
-import type { Product, SeatHold, State } from '../state';
+import type { House, SeatHold, State } from '../state';
 import { cityTime } from '../time';
 import type { Offer } from './offer';
 
@@ -20,32 +21,102 @@ export interface HouseSeat {
   split: boolean;
 }
 
-/** The seats of a product's house, best rows first. Their ids differ from those of every other house. */
-const houseSeats = ({ id, house }: Product): HouseSeat[] => {
-  if (!house) return [];
+/** In a crowded house each place of the map holds two seats in each of three rows. `step` leads along the row. */
+const sixAround = ({ row, seat, x, y }: MapSeat, step: { x: number; y: number }) =>
+  [-1, 0, 1].flatMap((across) =>
+    [-1, 1].map((along) => ({
+      row: String((row.charCodeAt(0) - 65) * 3 + across + 2),
+      seat: 2 * seat + (along - 1) / 2,
+      x: Math.round(x + (along * step.x) / 4 - (across * step.y) / 3),
+      y: Math.round(y + (along * step.y) / 4 + (across * step.x) / 3),
+    })),
+  );
+
+type MapSeat = (typeof mapSeats)[number];
+
+const crowded: readonly MapSeat[] = (() => {
+  let step = { x: 0, y: 0 };
+  const seats = mapSeats.flatMap((place, index) => {
+    const next = mapSeats[index + 1];
+    // The last place of a row keeps the step that led to it.
+    if (next?.row === place.row) step = { x: next.x - place.x, y: next.y - place.y };
+    return sixAround(place, step).map((seat) => ({ ...seat, section: place.section }));
+  });
+  const inOrder = (a: MapSeat, b: MapSeat) =>
+    a.section.localeCompare(b.section) || Number(a.row) - Number(b.row) || a.seat - b.seat;
+  return seats.sort(inOrder);
+})();
+
+/** The seats of a house, best rows first. Their ids differ from those of every other house. */
+const buildHouse = (productId: number, house: House): HouseSeat[] => {
   const { rows, refused = [], split = [] } = house;
-  return mapSeats.flatMap(({ section, row, seat, x, y }, index) => {
+  return (house.crowded ? crowded : mapSeats).flatMap(({ section, row, seat, x, y }, index) => {
     const kept = rows === 'all' || rows.some((own) => own.section === section && own.row === row && seat <= own.seats);
     if (!kept) return [];
     const name = `${row}${seat}`;
     const marks = { refused: refused.includes(name), split: split.includes(name) };
-    return [{ id: id * 1000 + index + 1, section, row, seat, x, y, ...marks }];
+    return [{ id: productId * (house.crowded ? 10_000 : 1000) + index + 1, section, row, seat, x, y, ...marks }];
   });
 };
 
+/** One result for each key: what a house and its performances look like never changes. */
+const builtOnce = <Built>(): ((key: string, build: () => Built) => Built) => {
+  const built = new Map<string, Built>();
+  return (key, build) => {
+    const held = built.get(key) ?? build();
+    built.set(key, held);
+    return held;
+  };
+};
+
+const seatLists = builtOnce<readonly HouseSeat[]>();
+const takenSets = builtOnce<ReadonlySet<number>>();
+
 /** Seats that a ticket type may have; none for general admission. */
-export const seatsOf = ({ product, sku: { sections = [] } }: Offer): HouseSeat[] =>
-  houseSeats(product).filter(({ section }) => sections.includes(section));
+export const seatsOf = ({ product: { id, house }, sku: { sections = [] } }: Offer): readonly HouseSeat[] =>
+  house
+    ? seatLists(`${id} ${sections} ${JSON.stringify(house)}`, () =>
+        buildHouse(id, house).filter(({ section }) => sections.includes(section)),
+      )
+    : [];
+
+/** Seats that were sold before anybody books here. People come in twos; seats 4 and 5 of row C are always left. */
+const takenSeats = (offer: Offer): ReadonlySet<number> => {
+  const { taken = 0 } = offer.product.house ?? {};
+  const performance = performanceKeyOf(offer.product.id, offer.item.start);
+  const isTaken = ({ section, row, seat }: HouseSeat) =>
+    !(row === 'C' && (seat === 4 || seat === 5)) &&
+    chance(`${performance} ${section}${row} ${Math.floor(seat / 2)}`) < taken;
+  return takenSets(`${performance} ${offer.sku.sections} ${taken}`, () => {
+    const seats = seatsOf(offer).filter(isTaken);
+    return new Set(seats.map(({ id }) => id));
+  });
+};
 
 /** A lock that has run out frees its seat. */
-export const holdOf = (
-  { item, product }: Offer,
-  seatId: number,
-  state: State,
-  now: number,
-): SeatHold | 'sold' | undefined => {
-  const hold = state.seats[performanceKeyOf(product.id, item.start)]?.[seatId];
-  return hold === 'sold' || (hold && hold.expires > now) ? hold : undefined;
+export const holdOf = (offer: Offer, seatId: number, state: State, now: number): SeatHold | 'sold' | undefined => {
+  const hold = state.seats[performanceKeyOf(offer.product.id, offer.item.start)]?.[seatId];
+  if (hold === 'sold' || takenSeats(offer).has(seatId)) return 'sold';
+  return hold && hold.expires > now ? hold : undefined;
+};
+
+export const seatCounts = (offer: Offer) => ({ capacity: seatsOf(offer).length, soldBefore: takenSeats(offer).size });
+
+/** How many free seats stand side by side at most: a larger party finds nothing. */
+export const longestFreeRow = (offer: Offer, { seats }: State): number => {
+  const taken = takenSeats(offer);
+  const booked = seats[performanceKeyOf(offer.product.id, offer.item.start)];
+  let longest = 0;
+  let run = 0;
+  let before: HouseSeat | undefined;
+  for (const seat of seatsOf(offer)) {
+    const isFree = !taken.has(seat.id) && booked?.[seat.id] !== 'sold';
+    const isNext = before?.row === seat.row && before.seat === seat.seat - 1;
+    run = isFree ? (isNext ? run + 1 : 1) : 0;
+    longest = Math.max(longest, run);
+    before = seat;
+  }
+  return longest;
 };
 
 /** The seats that a shopper holds for a ticket type, whatever quantity the item id names. */

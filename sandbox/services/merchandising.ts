@@ -1,8 +1,10 @@
 import { referenceData } from '../data/travel';
 import { readItemId } from '../ids';
 import { at, list, numberAt, textAt, type JsonRecord } from '../json';
-import { canBeHad, nightlyPrices, offerOf, skuRow } from '../records/offer';
+import { canBeHad, offerOf } from '../records/offer';
+import { nightlyPrices } from '../records/prices';
 import { productRecord, skusOf } from '../records/product';
+import { skuRow } from '../records/rows';
 import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
 import type { Product, State } from '../state';
 import { addDays, dayOf, today, type Day } from '../time';

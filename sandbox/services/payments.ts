@@ -1,5 +1,5 @@
 import { isRecord, numberAt, textAt, type Json, type JsonRecord } from '../json';
-import { cents } from '../records/offer';
+import { cents } from '../records/prices';
 import { Refusal, type Route } from '../service';
 import type { Account, State } from '../state';
 import { cityTime } from '../time';

@@ -1,4 +1,4 @@
-import { at, isRecord, list, type Json, type JsonRecord } from '../json';
+import { at, isRecord, list, textAt, type Json, type JsonRecord } from '../json';
 
 const { origin, controls } = sandbox;
 
@@ -83,13 +83,14 @@ test('a seated purchase, from two tickets to the sold seats', async () => {
   const free = await call('requestSeatAvailability', {
     SeatAvailabilityRequest: { Criteria: { OrderItemInfo: [{ ItemId: one }] } },
   });
-  const wanted = list(at(free, 'SeatingInfo.Seats.AvailableSeats.AvailableSeat')).slice(3, 5);
+  const seats = list(at(free, 'SeatingInfo.Seats.AvailableSeats.AvailableSeat'));
+  const wanted = seats.filter((seat) => at(seat, 'RowCode') === 'C' && ['4', '5'].includes(textAt(seat, 'SeatCode')));
   const seated = await assign(
     two,
     wanted.map((seat) => Number(at(seat, 'SeatId'))),
   );
-  expect(seatsIn(seated, 'AssignedSeats.AssignedSeat')).toEqual(['A4', 'A5']);
-  expect(seatsIn(seated, 'AvailableSeats.AvailableSeat')).toHaveLength(67);
+  expect(seatsIn(seated, 'AssignedSeats.AssignedSeat')).toEqual(['C4', 'C5']);
+  expect(seatsIn(seated, 'AvailableSeats.AvailableSeat')).toHaveLength(seats.length - 2);
 
   const { Order } = (await create([two])) as JsonRecord;
   expect(Order).toMatchObject({
@@ -113,11 +114,26 @@ test('a seated purchase, from two tickets to the sold seats', async () => {
     Order: { '@ConfirmationNumber': 'A00001', OrderItems: { OrderItem: [{ '@ConfirmationNumber': 'A00001-1' }] } },
     Payments: { Payment: [{ CreditCard: { Type: 'Visa', CCNumber: '4111111111111111' } }] },
   });
-  expect(seatsIn(await assign('1011.202703051930.2.beef', undefined, 'beef'), 'AssignedSeats.AssignedSeat')).toEqual([
-    'A1',
-    'A2',
-  ]);
+  const later = await assign('1011.202703051930.1.beef', undefined, 'beef');
+  expect(seatsIn(later, 'AvailableSeats.AvailableSeat')).toHaveLength(seats.length - 3);
   expect(await load(at(Order, '@CartId'))).toMatchObject({ Errors: { Error: [{ '@Code': '303' }] } });
+});
+
+test('a third of the house is sold before, another third each evening, and the stock says so', async () => {
+  const evening = async (day: string) => {
+    const ItemId = `1015.${day}1930.1.3f9a`;
+    const seats = await call('requestSeatAvailability', {
+      SeatAvailabilityRequest: { Criteria: { OrderItemInfo: [{ ItemId }] } },
+    });
+    const row = await call('updateItemQuantity', { UpdateItemQuantityRequest: { ItemId, Quantity: 1 } });
+    const free = seatsIn(seats, 'AvailableSeats.AvailableSeat');
+    expect(at(row, 'OrderItem.Availability.QuantityAvailable')).toBe(free.length);
+    expect(free.length / 131).toBeCloseTo(0.65, 0);
+    // Nobody can sit in two rows: the longest has 17 seats.
+    expect(Number(at(row, 'OrderItem.Availability.AssignedSeatsAvailable'))).toBeLessThanOrEqual(17);
+    return free;
+  };
+  expect(await evening('20270305')).not.toEqual(await evening('20270306'));
 });
 
 const ticket = '1041.202705012100.1.3f9a';

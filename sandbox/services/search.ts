@@ -1,17 +1,9 @@
 import { itemIdOf, type RoomGuests } from '../ids';
 import { at, list, numberAt, textAt, type Json, type JsonRecord } from '../json';
-import {
-  canBeHad,
-  insurancePrice,
-  offerOf,
-  performanceRow,
-  priceOf,
-  productFields,
-  productRow,
-  skuRow,
-  type Offer,
-} from '../records/offer';
+import { canBeHad, offerOf, type Offer } from '../records/offer';
+import { insurancePrice, pricesOf } from '../records/prices';
 import { categoryInfo, productRecord, skuRecord, skusOf } from '../records/product';
+import { performanceRow, productFields, productRow, skuRow } from '../records/rows';
 import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
 import type { Product, Sku, State } from '../state';
 import { addDays, cityTime, dayOf, everyDay, performancesOf, today, weekdayOf, type CityTime } from '../time';
@@ -235,7 +227,7 @@ const cheapestOf = (offers: readonly Offer[], state: State, now: number): Offer 
   const rank = (offer: Offer) => [
     canBeHad(offer, state, now) ? 0 : 1,
     offer.sku.childRate || offer.sku.minimum ? 1 : 0,
-    priceOf(offer, state).Price,
+    pricesOf(offer).Price,
   ];
   return offers
     .map((offer) => ({ offer, rank: rank(offer) }))

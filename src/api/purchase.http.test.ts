@@ -106,7 +106,7 @@ const purchase = {
       OrderItem: [
         {
           ProductInfo: { '@ProductName': 'Paper Comet', '@EventDate': '2027-03-05T19:30:00' },
-          TicketingInfo: { Tickets: { Ticket: [{ Seat: { '@Seat': '1' } }, { Seat: { '@Seat': '2' } }] } },
+          TicketingInfo: { Tickets: { Ticket: [{ Seat: {} }, { Seat: {} }] } },
         },
       ],
     },
