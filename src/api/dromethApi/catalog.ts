@@ -19,7 +19,7 @@ import { getCategoryMap } from '../transforms/search/categories';
 import { flattenAndMapProductInfo, imageTagsToUpperCase } from '../transforms/search/products';
 import type { ProductInfo as DetailedProduct } from '../types/productSummaries';
 import type { Id, OneOrMany } from '../types/values';
-import { _checkApiResponseForErrors, _headers, send } from './core';
+import { _checkApiResponseForErrors, _headers, readJson, send } from './core';
 import { mergeSearchCategoriesInContentDetails } from './productCategories';
 
 /** Needs a type, an id or an address. The flags are sums of the values of the client's flag tables. */
@@ -50,8 +50,10 @@ export function getCatalogData(query: CatalogQuery & SingleProduct): Promise<Det
 export function getCatalogData(query: CatalogQuery): Promise<CatalogResponse | undefined>;
 export async function getCatalogData(query: CatalogQuery): Promise<DetailedProduct | CatalogResponse | undefined> {
   const response = await send(...makeRequest(query));
-  const parsed: CatalogBody = await response.json();
-  const body = { ...parsed, ServerTime: response.headers.get('Date') ?? undefined };
+  const body: CatalogBody = {
+    ...(await readJson<CatalogBody>(response)),
+    ServerTime: response.headers.get('Date') ?? undefined,
+  };
   _checkApiResponseForErrors(body.CatalogResponse);
   mergeSearchCategoriesInCatalogResponse(body.CatalogResponse);
 

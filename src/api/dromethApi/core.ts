@@ -55,31 +55,38 @@ export const send = async (
   }
 };
 
-export const getJson = async <Response>(
+/** The record that a response holds. The service can send `null` in place of one without members. */
+export const readJson = async <Body extends object>(response: Response): Promise<Body> => (await response.json()) ?? {};
+
+export const getJson = async <Body extends object>(
   url: string,
   options?: RequestInit,
   fetchImpl?: typeof fetch,
-): Promise<Response> => (await send(url, options, undefined, fetchImpl)).json();
+): Promise<Body> => readJson(await send(url, options, undefined, fetchImpl));
 
-export const postJson = async <Response>(
+export const postJson = async <Body extends object>(
   url: string,
   body: object,
   sentHeaders = headers,
   failureText?: string,
-): Promise<Response> => {
+): Promise<Body> => {
   const options = { method: REQUEST_METHOD.POST, headers: sentHeaders, body: JSON.stringify(body) };
-  return (await send(url, options, failureText)).json();
+  return readJson(await send(url, options, failureText));
 };
 
 /** Logs a response that is no JSON too, so never use it where the response holds a secret. */
-export const $post = async <Response>(url: string, body: object, sentHeaders = _headers('show')): Promise<Response> => {
+export const $post = async <Body extends object>(
+  url: string,
+  body: object,
+  sentHeaders = _headers('show'),
+): Promise<Body> => {
   const response = await send(url, {
     method: REQUEST_METHOD.POST,
     headers: sentHeaders,
     body: JSON.stringify(body),
   });
   try {
-    return await response.json();
+    return await readJson(response);
   } catch (error) {
     logger.error(`Something went wrong while fetching data from: ${url}`, error);
     throw error;

@@ -2,7 +2,7 @@ import { fetch } from '@/core/fetch';
 import { queryParams } from '@/core/util/queryParams';
 import { urls } from '../service.urls';
 import { transformFTSToOrderItems, type TextDocument } from '../transforms/search/fullText';
-import { _headers, cache, getJson, logger, send } from './core';
+import { _headers, cache, getJson, logger, readJson, send } from './core';
 
 interface Page {
   '@TotalResults'?: number;
@@ -33,7 +33,7 @@ export const getFullTextSearchResultList = async ({
   return cache.fullTextSearchResults.load(JSON.stringify({ text, filter, startAtIndex }), async () => {
     const query = queryParams({ start: startAtIndex, q: text, fq: filter });
     const response = await send(`${urls().SEARCH_TEXT}?${query}`, { headers: _headers(productType) });
-    const body: { TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } } = await response.json();
+    const body = await readJson<{ TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } }>(response);
     return {
       results: body.TextSearchResponse?.Docs?.Doc ?? [],
       page: body.TextSearchResponse?.Page,

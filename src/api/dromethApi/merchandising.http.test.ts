@@ -32,6 +32,11 @@ test('lists come by their codes, one or several, with the products that they nam
   const several = await getMerchList({ merchListCodes: ['short', 'opaque_hotels'] });
   expect(Object.keys(several.merchListsByCode)).toEqual(['short', 'opaque_hotels']);
   await expect(getMerchList({})).rejects.toThrow('Missing merch list code');
+  controls.addFault({
+    call: 'requestMerchandisingList',
+    raw: '{"MerchandisingResponse":{"MerchandisingResult":null}}',
+  });
+  expect(await getMerchList({ merchListCode: 'short' })).toEqual({ merchListsByCode: {}, refInfoById: {} });
 });
 
 test('what goes with a cart leaves out what is in it, for the days of the visit', async () => {

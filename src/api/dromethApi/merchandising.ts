@@ -145,10 +145,10 @@ const makeIncludeRefInfo = (query: ListQuery) => {
   return Object.values(info).some(Boolean) ? info : undefined;
 };
 
-export const _transformMerchResult = (result: MerchandisingResult = {}): ListsByCode => {
-  const lists = result['@Code'] || !result.Children ? [result] : (result.Children.MerchandisingResult ?? []);
+export const _transformMerchResult = (result?: MerchandisingResult | null): ListsByCode => {
+  const lists = result?.['@Code'] ? [result] : (result?.Children?.MerchandisingResult ?? []);
   return Object.fromEntries(lists.map((list) => [list['@Code'], list]));
 };
 
-export const _transformMerchRefInfo = ({ Products }: RefInfo = {}): ProductsById =>
-  Object.fromEntries((Products?.Product ?? []).map((product) => [product['@Id'], product]));
+export const _transformMerchRefInfo = (refInfo?: RefInfo | null): ProductsById =>
+  Object.fromEntries((refInfo?.Products?.Product ?? []).map((product) => [product['@Id'], product]));

@@ -6,7 +6,7 @@ import { makeSearchRequestNode, type OptimizedSearch } from '../requestNodes';
 import { urls } from '../service.urls';
 import type { SearchResponse } from '../transforms/search/results';
 import type { SearchQuery } from '../types/searches';
-import { _checkForValidResponse, _headers, cache, getCacheableResults, logger, qualifierText } from './core';
+import { _checkForValidResponse, _headers, cache, getCacheableResults, logger, qualifierText, readJson } from './core';
 import { endOf, startOf, userStatusOf, type SearchBody } from './search';
 
 /* The optimized search, whose rows are handed on as the service sends them. */
@@ -59,7 +59,7 @@ export const doOptimizedRequestSearch = async (
       ? [`${baseUrl}${baseUrl.endsWith('&') ? '' : '?'}${_makeRequestSearchDataQueryParams(search)}`]
       : [baseUrl + qualifiers, JSON.stringify(makeSearchRequestNode(search))];
   const response = await fetchFn(url, { method, headers: _headers(query.productType), body });
-  return (await validateResponseFn(response)).json();
+  return readJson(await validateResponseFn(response));
 };
 
 const _makeRequestSearchDataQueryParams = (search: OptimizedSearch & { session_id?: string; ga_id?: string }) => {

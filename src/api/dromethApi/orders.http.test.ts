@@ -72,6 +72,7 @@ test.each([
   ['sends a page', { raw: '<html>' }, { name: 'SyntaxError', errors: [callUs] }],
   ['says nothing', { raw: '{}' }, { message: 'API response has errors.', errors: [callUs] }],
   ['names no order', { raw: '{"BookingResponse":{}}' }, { errors: [callUs] }],
+  ['confirms nothing', { raw: '{"BookingResponse":{"Order":{"Total":5}}}' }, { errors: [callUs] }],
 ])('nothing counts as booked when the service %s', async (_, fault, expected) => {
   const cart = withNames(await createCart());
   controls.addFault({ call: 'requestBooking', ...fault });
@@ -93,8 +94,10 @@ test.each<[string, () => Promise<unknown>]>([
   ['requestPaymentToken', requestPaymentToken],
   ['requestGiftCardInfo', () => requestGiftCardInfo({ GiftCardNumber: '6000000000000050' })],
 ])('an empty response to %s is a failure', async (call, request) => {
-  controls.addFault({ call, raw: '{}' });
-  await expect(request()).rejects.toMatchObject({ message: 'API response has errors.', errors: [{ code: -1 }] });
+  for (const raw of ['{}', 'null']) {
+    controls.addFault({ call, raw });
+    await expect(request()).rejects.toMatchObject({ message: 'API response has errors.', errors: [{ code: -1 }] });
+  }
 });
 
 test('a loaded cart that has become dearer comes with the error', async () => {

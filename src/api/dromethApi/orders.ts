@@ -1,4 +1,5 @@
 import type { ActionError } from '@/core/actionKit';
+import { fetch } from '@/core/fetch';
 import { objectWalker } from '@/core/util/object.walker';
 import { queryParams } from '@/core/util/queryParams';
 import { MILLIS_IN } from '@/core/util/time';
@@ -13,7 +14,17 @@ import type { ErrorRecord, WithErrors } from '../types/errors';
 import type { OrderItem } from '../types/orderItems';
 import type { BillingInfo, BookingResponse, Order, Payments, SkuQuantity } from '../types/orders';
 import type { Id } from '../types/values';
-import { _checkApiResponseForErrors, getJson, headers, postJson, qualifierText, requireResponse, send } from './core';
+import {
+  _checkApiResponseForErrors,
+  _checkForValidResponse,
+  getJson,
+  headers,
+  postJson,
+  qualifierText,
+  readJson,
+  requireResponse,
+  send,
+} from './core';
 
 /*
  * From the cart to the booked order. Bodies hold names and card numbers: never log one.
@@ -163,7 +174,7 @@ export const bookOrder = async (
   const { BookingResponse: received } = await requestBooking({ BookingRequest }).catch((error: unknown) => {
     throw Object.assign(Object(error), { errors: bookingFailed });
   });
-  const booked = _checkApiResponseForErrors(received)?.Order ? received : undefined;
+  const booked = _checkApiResponseForErrors(received)?.Order?.['@ConfirmationNumber'] ? received : undefined;
   const response = requireResponse(booked, { errors: bookingFailed });
   if (!paid) response.Payments = payments;
   if (response.Payments) cutCardNumbers(response.Payments);
@@ -175,7 +186,7 @@ const BOOKING_TIMEOUT = 2 * MILLIS_IN.m;
 
 const requestBooking = async (body: object): Promise<{ BookingResponse?: BookingResponse }> => {
   const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body), timeoutMs: BOOKING_TIMEOUT };
-  return (await send(urls().REQUEST_BOOKING + qualifierText(), options)).json();
+  return readJson(await send(urls().REQUEST_BOOKING + qualifierText(), options));
 };
 
 const cutCardNumbers = (payments: Payments): void => {
@@ -223,10 +234,10 @@ const payPalFailed = (status: Id = 'none'): ErrorRecord => ({
 
 /** For the payment sheets of the phone. */
 export const requestPaymentToken = async (): Promise<string | undefined> => {
-  const response = await getJson<{ PaymentTokenResponse?: WithErrors & { Token?: string } }>(
-    urls().REQUEST_PAYMENT_TOKEN,
-  );
-  return requireResponse(response.PaymentTokenResponse).Token;
+  // Not by `getJson`, which logs failures: the payment sheet tells the shopper of them.
+  const response = await _checkForValidResponse(await fetch(urls().REQUEST_PAYMENT_TOKEN));
+  const body = await readJson<{ PaymentTokenResponse?: WithErrors & { Token?: string } }>(response);
+  return requireResponse(body.PaymentTokenResponse).Token;
 };
 
 export type GiftCardInfo = WithErrors & { GiftCard?: { Number?: string; Balance?: number } };

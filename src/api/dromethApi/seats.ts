@@ -5,7 +5,7 @@ import { urls } from '../service.urls';
 import { normalizeSeatResponse, type SeatResponse } from '../transforms/seats';
 import type { SeatingInfo, SeatingState } from '../types/seats';
 import type { Id } from '../types/values';
-import { $post, headers } from './core';
+import { $post, headers, readJson } from './core';
 
 /*
  * Seats of shows. What is wrong with a ticket type's seats stands on that ticket type, not on the response. A call that is
@@ -14,13 +14,13 @@ import { $post, headers } from './core';
 
 type Seating = Promise<SeatingState> | Partial<SeatingState>;
 
-const askSeats = async (url: string, body: object): Promise<SeatingState> =>
+const requestSeating = async (url: string, body: object): Promise<SeatingState> =>
   normalizeSeatResponse(await $post<SeatResponse>(url, body));
 
 export const getSeatAvailability = ({ skus = [] }: { skus?: readonly { ItemId?: string }[] }): Seating =>
   skus.length === 0
     ? {}
-    : askSeats(urls().SEAT_AVAILABILITY, {
+    : requestSeating(urls().SEAT_AVAILABILITY, {
         SeatAvailabilityRequest: {
           ...makeClientInfoNode(),
           Criteria: { OrderItemInfo: skus.map(({ ItemId }) => ({ ItemId })) },
@@ -35,7 +35,7 @@ export const getSeatAssignment = ({
 }): Seating =>
   skus.length === 0
     ? {}
-    : askSeats(urls().SEAT_ASSIGNMENT, {
+    : requestSeating(urls().SEAT_ASSIGNMENT, {
         SeatAssignmentRequest: {
           ...makeClientInfoNode(),
           AssignmentStrategy: skus.map(({ ItemId, SeatId }) =>
@@ -47,7 +47,7 @@ export const getSeatAssignment = ({
 export const unassignSeats = ({ skus = [] }: { skus?: readonly { itemId?: string }[] }): Seating =>
   skus.length === 0
     ? {}
-    : askSeats(urls().SEAT_UNASSIGNMENT, {
+    : requestSeating(urls().SEAT_UNASSIGNMENT, {
         SeatUnassignmentRequest: {
           ...makeClientInfoNode(),
           UnassignmentStrategy: skus.map(({ itemId }) => ({ RemoveAll: { ItemId: itemId } })),
@@ -65,5 +65,5 @@ export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<Seat
     headers,
     body: JSON.stringify(body),
   });
-  return response.json();
+  return readJson(response);
 };

@@ -76,11 +76,43 @@ test('a registration gives the refusal, or what is wrong with the response, as i
   await expect(register()).rejects.toThrow('Failed to fetch');
 });
 
-test('half an order history is none', async () => {
-  const accessToken = await tokenOf('ann@example.com');
-  const start = '<e:Envelope xmlns:e="e"><e:Body><GetOrdersResponse><Orders><Order Id="1"/>';
-  controls.addFault({ call: 'GetOrdersRequest', raw: start });
-  await expect(getUserProfileOrders(accessToken)).rejects.toMatchObject(failsWith(-1));
+const envelope = (content: string) => `<e:Envelope xmlns:e="e"><e:Body>${content}</e:Body></e:Envelope>`;
+const noProfile = envelope('<UserProfileResponse xmlns="u"/>');
+const expired = envelope('<GetOrdersResponse><Errors><Error>Expired</Error></Errors></GetOrdersResponse>');
+
+test.each<[string, string, () => Promise<unknown>, string, string]>([
+  [
+    'half an order history',
+    'GetOrdersRequest',
+    () => getUserProfileOrders('a'),
+    '<e:Envelope xmlns:e="e"><e:Body><GetOrdersResponse><Orders><Order Id="1"/>',
+    'Undefined response object.',
+  ],
+  ['an error without a code', 'GetOrdersRequest', () => getUserProfileOrders('a'), expired, 'Expired'],
+  [
+    'a sign-in without a token',
+    'LoginRequest',
+    () => loginWithCreds('ann@example.com', 'a'),
+    envelope('<LoginResponse Expiration="2030-01-01T00:00:00"/>'),
+    'Undefined response object.',
+  ],
+  [
+    'a response without the profile',
+    'GetUserProfileRequest',
+    () => getUserProfile('a'),
+    noProfile,
+    'Undefined response object.',
+  ],
+  [
+    'an update that gives no profile back',
+    'UpdateProfileRequest',
+    () => updateUserProfile({ accessToken: 'a' }),
+    noProfile,
+    'Undefined response object.',
+  ],
+])('the account service fails with %s', async (_, call, request, raw, defaultMessage) => {
+  controls.addFault({ call, raw });
+  await expect(request()).rejects.toMatchObject({ errors: [{ messageDef: { defaultMessage } }] });
 });
 
 test('nothing is sent without what a call needs', async () => {

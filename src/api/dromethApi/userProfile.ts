@@ -11,16 +11,16 @@ import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import { transformUserProfileFromSOAPResponse } from '../transforms/order';
 import type { EmailAddress, PhoneNumber, ProfileOrder, UserProfile } from '../types/account';
-import type { WithErrors } from '../types/errors';
+import type { ServiceError, WithErrors } from '../types/errors';
 import type { OneOrMany, ServiceDateTime } from '../types/values';
-import { _checkApiResponseForErrors, logger, send } from './core';
+import { _checkApiResponseForErrors, logger, requireResponse, send } from './core';
 
 /*
  * The shopper's account. Its service speaks SOAP: a request is an XML envelope that also names the app's own account.
  * Never log one, since it holds passwords.
  */
 
-/** What the service may answer to any of these calls. */
+/** What a response to any of these calls may hold. */
 export type ProfileResponse = WithErrors & {
   '@xmlns'?: string;
   AccessToken?: string;
@@ -34,9 +34,7 @@ export type ProfileResponse = WithErrors & {
 
 export const loginWithCreds = async (username?: string, password?: string): Promise<ProfileResponse> => {
   if (!username || !password) throw new Error('Required credentials value is missing.');
-  return ask(urls().REQUEST_LOGIN, 'LoginResponse', {
-    LoginRequest: { Credentials: { UserCredentials: { '@Username': username, '@Password': password } } },
-  });
+  return signIn({ UserCredentials: { '@Username': username, '@Password': password } });
 };
 
 /** A sign-in at Facebook, Google or Apple, as their kits give it. */
@@ -50,9 +48,14 @@ export type ThirdPartyAccount = {
 
 export const loginWithThirdPartyToken = async (account: ThirdPartyAccount): Promise<ProfileResponse> => {
   if (!account.id || !account.accessToken) throw new Error('Required facebook credentials info is missing.');
-  return ask(urls().REQUEST_LOGIN, 'LoginResponse', {
-    LoginRequest: { Credentials: { ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) } },
-  });
+  return signIn({ ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) });
+};
+
+/** Without an access token nobody is signed in. */
+const signIn = async (Credentials: object): Promise<ProfileResponse> => {
+  const body = await request(urls().REQUEST_LOGIN, 'LoginResponse', { LoginRequest: { Credentials } });
+  requireResponse(body.AccessToken);
+  return body;
 };
 
 export const _makeThirdPartyCredentialsNode = ({
@@ -72,7 +75,7 @@ export const linkThirdPartyAccount = async (
   accessToken: string,
   thirdPartyType?: string,
 ): Promise<ProfileResponse> =>
-  ask(urls().REQUEST_LOGIN, 'LinkThirdPartyAccountResponse', {
+  request(urls().REQUEST_LOGIN, 'LinkThirdPartyAccountResponse', {
     LinkThirdPartyAccountRequest: {
       ThirdPartyCredentials: _makeThirdPartyCredentialsNode({ id, accessToken, thirdPartyType }),
       '@AccessToken': accessToken,
@@ -109,7 +112,7 @@ export const registerProfileWithData = async ({
 }): Promise<RegistrationResponse> => {
   if (!username || !password || !profile) throw new Error('Required credentials value is missing.');
   const url = urls().REQUEST_REGISTER_PROFILE;
-  const request = envelope({
+  const options = envelope({
     RegisterProfileRequest: {
       Credentials: { UserCredentials: { '@Username': username, '@Password': password } },
       UserProfile: profile,
@@ -117,7 +120,7 @@ export const registerProfileWithData = async ({
     },
   });
   try {
-    return await readAnswer(await fetch(url, request), 'UserProfileResponse');
+    return await readResponse(await fetch(url, options), 'UserProfileResponse');
   } catch (error) {
     logger.error(`Something went wrong while fetching data from: ${url}`, error);
     throw error;
@@ -136,13 +139,14 @@ export const registerWithThirdPartyAccount = async (
 ): Promise<UserProfile & Omit<ProfileResponse, 'UserProfile'>> => {
   if (!account) throw new Error('Required credentials object is missing.');
   const { email, firstName = account.first_name, lastName = account.last_name } = account;
-  const body = await ask(urls().REQUEST_LOGIN, 'UserProfileResponse', {
+  const body = await request(urls().REQUEST_LOGIN, 'UserProfileResponse', {
     RegisterProfileRequest: {
       Credentials: { ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) },
       UserProfile: { '@FirstName': firstName, '@LastName': lastName, EmailAddresses: emailAddresses(email) },
       VerificationUrl: urls().REQUEST_LOGIN,
     },
   });
+  requireResponse(body.AccessToken);
   const { UserProfile: profile, ...others } = transformUserProfileFromSOAPResponse(body);
   return { ...profile, ...others };
 };
@@ -150,13 +154,13 @@ export const registerWithThirdPartyAccount = async (
 // The account of a shopper who is signed in
 
 export const getUserProfile = async (accessToken?: string): Promise<UserProfile> => {
-  const { UserProfile: profile = {} } = await ask(urls().REQUEST_USER_PROFILE, 'UserProfileResponse', {
+  const { UserProfile: profile } = await request(urls().REQUEST_USER_PROFILE, 'UserProfileResponse', {
     GetUserProfileRequest: {
       '@AccessToken': required(accessToken),
       ResponseDirectives: { '@IncludePaymentOptions': true },
     },
   });
-  return transformUserProfileFromSOAPResponse(profile);
+  return transformUserProfileFromSOAPResponse(requireResponse(profile));
 };
 
 export const updateUserProfile = async ({
@@ -172,7 +176,7 @@ export const updateUserProfile = async ({
   emailAddress?: string;
   phoneNumber?: string;
 }): Promise<UserProfile> => {
-  const { UserProfile: profile = {} } = await ask(urls().UPDATE_USER_PROFILE, 'UserProfileResponse', {
+  const { UserProfile: profile } = await request(urls().UPDATE_USER_PROFILE, 'UserProfileResponse', {
     UpdateProfileRequest: {
       '@AccessToken': required(accessToken),
       UserProfile: {
@@ -183,13 +187,13 @@ export const updateUserProfile = async ({
       },
     },
   });
-  return transformUserProfileFromSOAPResponse(profile);
+  return transformUserProfileFromSOAPResponse(requireResponse(profile));
 };
 
 /** Nothing when there are none. */
 export const getUserProfileOrders = async (accessToken?: string): Promise<ProfileOrder[] | undefined> => {
-  const request = { GetOrdersRequest: { '@AccessToken': required(accessToken) } };
-  const body = await ask(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', request, 'text/xml; charset=utf-8');
+  const content = { GetOrdersRequest: { '@AccessToken': required(accessToken) } };
+  const body = await request(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', content, 'text/xml; charset=utf-8');
   return body.Orders?.Order;
 };
 
@@ -217,7 +221,7 @@ export const forgotPasswordRequest = async ({
   verificationUrl?: string;
 }): Promise<ProfileResponse & { email: string; verificationUrl: string }> => {
   if (!email || !verificationUrl) throw new Error('Required values email and verification url are missing.');
-  const body = await ask(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
+  const body = await request(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
     ForgotPasswordRequest: { '@EmailAddress': email, '@VerificationUrl': verificationUrl },
   });
   return { ...body, email, verificationUrl };
@@ -232,7 +236,7 @@ export const resetPasswordRequest = async ({
   password?: string;
 }): Promise<ProfileResponse> => {
   if (!resetKey || !password) throw new Error('Required values resetKey and password are missing.');
-  return ask(urls().REQUEST_LOGIN, 'ResetPasswordResponse', {
+  return request(urls().REQUEST_LOGIN, 'ResetPasswordResponse', {
     ResetPasswordRequest: { '@ResetKey': resetKey, '@NewPassword': password },
   });
 };
@@ -242,14 +246,14 @@ export const resetPasswordRequest = async ({
 /** A request under its name. */
 type ProfileRequest = Record<string, object>;
 
-const ask = async (
+const request = async (
   url: string,
-  answerName: string,
-  request: ProfileRequest,
+  responseName: string,
+  content: ProfileRequest,
   contentType?: string,
 ): Promise<ProfileResponse> => {
-  const response = await send(url, envelope(request, contentType));
-  return _checkApiResponseForErrors(await readAnswer(response, answerName));
+  const response = await send(url, envelope(content, contentType));
+  return _checkApiResponseForErrors(await readResponse(response, responseName));
 };
 
 const envelope = (request: ProfileRequest, contentType = 'text/xml'): RequestInit => ({
@@ -291,10 +295,19 @@ const orders = 'Envelope.Body.GetOrdersResponse.Orders.Order';
 const lists = [orders, `${orders}.OrderItems.OrderItem`, `${orders}.OrderItems.OrderItem.TicketingInfo.Tickets.Ticket`];
 
 /** An error page, a fault of the service and half a response are all no response. */
-const readAnswer = async (response: Response, name: string): Promise<ProfileResponse> => {
-  const read = fromXml<{ Envelope?: { Body?: Record<string, ProfileResponse | ''> } }>(await response.text(), lists);
+const readResponse = async (response: Response, name: string): Promise<ProfileResponse> => {
+  const read = fromXml<{ Envelope?: { Body?: Record<string, RawResponse | ''> } }>(await response.text(), lists);
   const body = read?.Envelope?.Body?.[name];
   if (body === undefined) return { Errors: { Error: { '@Code': -1, $: 'Undefined response object.' } } };
   // An element without content is a response too.
-  return body || {};
+  const { Errors, ...content } = body || {};
+  if (!Errors) return content;
+  const { Error: errors = {} } = Errors;
+  return { ...content, Errors: { Error: Array.isArray(errors) ? errors.map(toServiceError) : toServiceError(errors) } };
 };
+
+/** An XML element without attributes is read as its bare text. */
+type RawResponse = Omit<ProfileResponse, 'Errors'> & { Errors?: { Error?: OneOrMany<ServiceError | string> } };
+
+const toServiceError = (error: ServiceError | string): ServiceError =>
+  typeof error === 'string' ? { $: error } : error;

@@ -30,12 +30,9 @@ export const transformSearchResults = (
   { ignoreAggregate, aggregateLevel, insiderPricing }: Form,
   { SearchResponse }: { SearchResponse?: SearchResponse },
 ): SearchResult => {
-  const {
-    RefInfo: refInfo,
-    OrderItem: orderItems = [],
-    AdditionalDateAvailability: dates,
-  } = SearchResponse?.Results ?? {};
+  const { RefInfo: refInfo, OrderItem: rows, AdditionalDateAvailability: dates } = SearchResponse?.Results ?? {};
   if (!refInfo) return {};
+  const orderItems = (rows ?? []).map(withListOfNights);
 
   if (!ignoreAggregate && (!aggregateLevel || aggregateLevel === 'PRODUCT')) {
     return {
@@ -55,6 +52,10 @@ export const transformSearchResults = (
     ...(ignoreAggregate && insiderPricing && orderItems.length > 0 && { insiderPricing: insiderSkus(orderItems) }),
   };
 };
+
+/** A row that is sold out can have `null` where others have a list. */
+const withListOfNights = (row: OrderItem): OrderItem =>
+  row.Availability === undefined || Array.isArray(row.Availability) ? row : { ...row, Availability: undefined };
 
 /**
  * The rows, the first of each product with what is known of the product. Such a row is made anew: had the parsed one
