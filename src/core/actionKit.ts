@@ -75,7 +75,7 @@ type Settled<Dispatched, Promised, Plain, Meta> = [Promised] extends [never]
  */
 export type ActionOf<Creator extends (...args: never[]) => unknown> = Arriving<ReturnType<Creator>>;
 
-type Arriving<Created> = Created extends (api: StoreApi) => infer Result
+type Arriving<Created> = Created extends PromiseLike<infer Result> | ((api: StoreApi) => infer Result)
   ? Arriving<Result>
   : Created extends PayloadAction<infer Payload, infer Meta>
     ? PayloadAction<Exclude<Awaited<Payload>, Error>, Meta>
@@ -83,7 +83,11 @@ type Arriving<Created> = Created extends (api: StoreApi) => infer Result
 
 export type Reducer<State> = (state: State | undefined, action: Action) => State;
 
-/** Written as a method, so that a handler can name the very action that it is for. */
+/**
+ * Written as a method, so that a handler can name the very action that it is for. The compiler then believes whatever
+ * payload the handler names. So name it with `ActionOf` of its creator, never by hand: a handler would compile with the
+ * payload of another action, and go on compiling when the creator changes.
+ */
 type Handler<State, Received extends Action = Action> = { handle(state: State, action: Received): State }['handle'];
 
 export interface PhaseHandlers<State> {

@@ -1,6 +1,7 @@
-import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logFailure } from '@/core/store/failures';
+import type * as actions from './forms.actions';
 import {
   CONSTANTS,
   FORM_NAMES,
@@ -74,7 +75,7 @@ const commitStep = (status: FormStatus) => {
     meta: form.meta.status === STATUS.ERROR ? form.meta : withStatus(form, status),
   }));
   return {
-    next: (forms: Forms, action: PayloadAction<FormState>) =>
+    next: (forms: Forms, action: ActionOf<typeof actions.commitForm>) =>
       move(forms, { ...action, payload: { form: action.payload } }),
     throw: failAll('error'),
   };
@@ -83,20 +84,20 @@ const commitStep = (status: FormStatus) => {
 export const formsReducer = handleActions<Forms>(
   {
     [CONSTANTS.UPDATE_FORM_FIELD_VALUE]: {
-      next: inForm<{ form: FormState; fieldKey: string; value: unknown }>(
+      next: inForm<ActionOf<typeof actions.updateFormFieldValue>['payload']>(
         'field change',
         ({ values }, { fieldKey, value }) => ({ values: withEntry(values, fieldKey, value) }),
       ),
       throw: logFailure(logger, 'field change error'),
     },
     [CONSTANTS.OVERWRITE_FORM_VALUES]: {
-      next: inForm<{ form: FormState; values: FormValues }>('field change', (form, { values }) => ({
+      next: inForm<ActionOf<typeof actions.overwriteFormValues>['payload']>('field change', (form, { values }) => ({
         values: values === form.values ? values : { ...values },
       })),
       throw: logFailure(logger, 'field change error'),
     },
     [CONSTANTS.RESET_FORM]: {
-      next: inForm<{ form: FormState; excludedFieldKeys: readonly string[] }>(
+      next: inForm<ActionOf<typeof actions.resetForm>['payload']>(
         'form reset requested - values',
         (form, { excludedFieldKeys }) => ({
           values: without(form.values, (key) => excludedFieldKeys.includes(key)),
@@ -107,14 +108,14 @@ export const formsReducer = handleActions<Forms>(
       throw: logFailure(logger, 'form reset error - values'),
     },
     [CONSTANTS.CLEAR_ERRORS]: {
-      next: inForm<{ form: FormState }>('clear errors requested', (form) => ({
+      next: inForm<ActionOf<typeof actions.clearFormErrors>['payload']>('clear errors requested', (form) => ({
         errors: without(form.errors, none),
         meta: withStatus(form, STATUS.AWAITING_INPUT),
       })),
       throw: logFailure(logger, 'form reset error - values'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR]: {
-      next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
+      next: inForm<ActionOf<typeof actions.setFormFieldError>['payload']>(
         'field error',
         (form, { fieldKey, error }, carried) => ({
           errors: withError(form.errors, fieldKey, error),
@@ -127,7 +128,7 @@ export const formsReducer = handleActions<Forms>(
       throw: failAll('form meta field error state ERROR'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR_SEEN]: {
-      next: inForm<{ form: FormState; fieldKey: string; error: unknown }>(
+      next: inForm<ActionOf<typeof actions.setFormFieldErrorSeen>['payload']>(
         'field error',
         ({ errorsSeen }, { fieldKey, error }) => ({ errorsSeen: withError(errorsSeen, fieldKey, error) }),
       ),
@@ -136,15 +137,21 @@ export const formsReducer = handleActions<Forms>(
     [CONSTANTS.VALIDATE_FORM]: commitStep(STATUS.COMMIT_REQUESTED),
     [CONSTANTS.COMMIT_FORM]: commitStep(STATUS.COMMITTED),
     [CONSTANTS.UPDATE_FORM_STATUS]: {
-      next: inForm<{ form: FormState; status: FormStatus }>('form status update requested', (form, { status }) => ({
-        meta: withStatus(form, status),
-      })),
+      next: inForm<ActionOf<typeof actions.updateFormStatus>['payload']>(
+        'form status update requested',
+        (form, { status }) => ({
+          meta: withStatus(form, status),
+        }),
+      ),
       throw: failAll('form status update error'),
     },
     [CONSTANTS.SET_FORM_FOCUSED_FIELD]: {
-      next: inForm<{ form: FormState; fieldKey?: string }>('form focus update requested', ({ meta }, { fieldKey }) => ({
-        meta: meta.focus === fieldKey ? meta : { ...meta, focus: fieldKey },
-      })),
+      next: inForm<ActionOf<typeof actions.setFormFocusedField>['payload']>(
+        'form focus update requested',
+        ({ meta }, { fieldKey }) => ({
+          meta: meta.focus === fieldKey ? meta : { ...meta, focus: fieldKey },
+        }),
+      ),
       throw: failAll('form focus update error'),
     },
   },

@@ -1,7 +1,7 @@
-import { handleActions, type ActionOf, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { keepFailure } from '@/core/store/failures';
-import type { useMultipleNamesOnCheckout } from './simpleToggle.actions';
+import type { toggle, toggleOff, toggleOn, useMultipleNamesOnCheckout } from './simpleToggle.actions';
 import { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES } from './uiSlices.constants';
 
 /** The app's switches by key, beside `useMultipleNamesOnCheckout` and the marks of a failed action. */
@@ -21,15 +21,15 @@ const switched = (state: ToggleState, key: string, on: boolean): ToggleState =>
 export const simpleToggleReducer = handleActions<ToggleState>(
   {
     [SIMPLE_TOGGLE]: {
-      next: (state, { payload: key }: PayloadAction<string>) => switched(state, key, !state[key]),
+      next: (state, { payload: key }: ActionOf<typeof toggle>) => switched(state, key, !state[key]),
       throw: keepFailure(logger, 'simpleToggle state error'),
     },
     [SIMPLE_TOGGLE_ON]: {
-      next: (state, { payload: key }: PayloadAction<string>) => switched(state, key, true),
+      next: (state, { payload: key }: ActionOf<typeof toggleOn>) => switched(state, key, true),
       throw: keepFailure(logger, 'simpleToggle on state error'),
     },
     [SIMPLE_TOGGLE_OFF]: {
-      next: (state, { payload: key }: PayloadAction<string>) => switched(state, key, false),
+      next: (state, { payload: key }: ActionOf<typeof toggleOff>) => switched(state, key, false),
       throw: keepFailure(logger, 'simpleToggle off state error'),
     },
     [USE_MULTIPLE_NAMES]: {

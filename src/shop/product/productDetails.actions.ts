@@ -1,10 +1,11 @@
 import { getProductDetails as requestProductDetails, type CatalogQuery } from '@/api/dromethApi';
 import type { ProductInfo } from '@/api/types/productSummaries';
-import type { SearchQuery, SearchResult } from '@/api/types/searches';
+import type { SearchQuery } from '@/api/types/searches';
 import { createAction, type StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { addDays, convertServerDateTime, getPacificOrbelDate, MILLIS_IN, OrbelDate } from '@/core/dates';
-import { getProductByProductIdOrUrl, type CatalogRecord } from '@/shop/catalog/catalogData/catalogData.api';
+import { getProductByProductIdOrUrl } from '@/shop/catalog/catalogData/catalogData.api';
+import { catalogDataResponse, productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
 import { addRecentProduct } from '@/shop/catalog/recentProducts/recentProducts.actions';
 import { getSearchMerchListByProductType } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { CONSTANTS } from './productDetails.constants';
@@ -15,19 +16,13 @@ export { CONSTANTS };
 
 // Opening a product
 
-const productDetails = createAction(
-  CONSTANTS.GET_PRODUCT_DETAILS,
-  (response: Promise<SearchResult>, _: SearchQuery) => response,
-  (_, query) => query,
-);
-
 /** The product with its offers between two days. */
 export const getProductData =
   ({ prefetch = false, addRecentProduct: isRecent = false, ...query }: ProductDetailsQuery, productType?: string) =>
   ({ dispatch }: StoreApi) => {
     const response = requestProductDetails(query, productType);
     if (isRecent) dispatch(addRecentProduct(query));
-    if (!prefetch) return productDetails(response, query);
+    if (!prefetch) return productDetailsResponse(response, query);
     // Nobody waits for it: whoever opens the product will ask again.
     response.catch(() => undefined);
     return { type: CONSTANTS.NOOP, payload: undefined, error: undefined };
@@ -79,12 +74,6 @@ const firstAvailableDay = (product?: ProductInfo): OrbelDate | undefined => {
   return new OrbelDate(year, Number(month) - 1, day);
 };
 
-const catalogData = createAction(
-  CONSTANTS.GET_CATALOG_DATA,
-  (response: Promise<CatalogRecord | undefined>, _: CatalogQuery) => response,
-  (_, query) => query,
-);
-
 /** Products that are not sold through the app, or what the catalogue tells of several at once. */
 export const getCatalogData =
   (query: CatalogQuery & { addRecentProduct?: boolean }) =>
@@ -95,7 +84,7 @@ export const getCatalogData =
       const endDate = getPacificOrbelDate({ offsetMilliseconds: MILLIS_IN.y }).toApi();
       dispatch(addRecentProduct({ productId: query.productId, startDate, endDate }));
     }
-    return catalogData(response, query);
+    return catalogDataResponse(response, query);
   };
 
 export const clearCatalogData = createAction(CONSTANTS.CLEAR_CATALOG_DATA);

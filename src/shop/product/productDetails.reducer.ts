@@ -8,15 +8,16 @@ import {
 } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
-import type { SearchQuery, SearchResult } from '@/api/types/searches';
-import { handleActions, type Action, type PayloadAction } from '@/core/actionKit';
+import type { SearchQuery } from '@/api/types/searches';
+import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import type { CatalogRecord } from '@/shop/catalog/catalogData/catalogData.api';
+import type { catalogDataResponse, productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
 import { compareFnFactory } from '@/shop/search/requestSearchResults/search.sorts';
+import type { getOrderItems, setShowMap } from './productDetails.actions';
 import { CONSTANTS } from './productDetails.constants';
 
 type Query = SearchQuery | CatalogQuery;
@@ -61,8 +62,9 @@ const initialState: ProductDetailsState = {
 
 const logger = createLogger('orbel-app-retail-travel.productDetails.reducer');
 
-type DetailsAction = PayloadAction<SearchResult | undefined, SearchQuery | undefined>;
-type CatalogAction = PayloadAction<CatalogRecord | undefined, CatalogQuery | undefined>;
+type DetailsAction = ActionOf<typeof productDetailsResponse>;
+type CatalogAction = ActionOf<typeof catalogDataResponse>;
+type OrderItemsAction = ActionOf<typeof getOrderItems>;
 
 const isHeld = ({ meta, fetchState }: ProductDetailsState, query?: Query): boolean =>
   fetchState === STATE_COMPLETE && meta !== undefined && deepEqual(meta, query);
@@ -75,13 +77,13 @@ const requestFailed = (state: ProductDetailsState): ProductDetailsState => ({ ..
 const byStart = compareFnFactory({ id: 'StartDate' });
 
 const offersIn = ({ payload, meta }: DetailsAction): readonly OrderItem[] => {
-  const offers = payload?.orderItems ?? EMPTY_LIST;
-  return meta?.sort ? offers : [...offers].sort(byStart);
+  const offers = payload.orderItems ?? EMPTY_LIST;
+  return meta.sort ? offers : [...offers].sort(byStart);
 };
 
 /** Rooms are kept for every hotel, also from stale responses: a cart with two hotels asks for both at once. */
 const keepRooms = (state: ProductDetailsState, action: DetailsAction): ProductDetailsState => {
-  const { ProductTypeCode, ProductId = '' } = action.payload?.productInfo ?? {};
+  const { ProductTypeCode, ProductId = '' } = action.payload.productInfo ?? {};
   if (ProductTypeCode !== PRODUCT_TYPE.HOTEL) return state;
   const rooms = offersIn(action);
   const held = state.hotelRoomsUpgradeOffers;
@@ -98,7 +100,7 @@ const details = ignoreStale<ProductDetailsState>({
   next: (state, action: DetailsAction) => {
     const { payload, meta } = action;
     logger.log('done receiving product details', state, payload);
-    if (!payload?.productInfo) return requestFailed(state);
+    if (!payload.productInfo) return requestFailed(state);
     const eventItems = offersIn(action);
     if (isHeld(state, meta) && deepEqual(state.eventItems, eventItems)) return state;
     return {
@@ -106,8 +108,8 @@ const details = ignoreStale<ProductDetailsState>({
       meta,
       productInfo: payload.productInfo,
       eventItems,
-      searchStart: meta?.startDate,
-      searchEnd: meta?.endDate,
+      searchStart: meta.startDate,
+      searchEnd: meta.endDate,
       fetchState: STATE_COMPLETE,
     };
   },
@@ -161,24 +163,24 @@ export const productDetailsReducer = handleActions<ProductDetailsState>(
       throw: forOneProduct(catalogue.throw),
     },
     [CONSTANTS.SHOW_MAP]: {
-      next: (state, { payload: showMap }: PayloadAction<boolean>) => ({ ...state, showMap }),
+      next: (state, { payload: showMap }: ActionOf<typeof setShowMap>) => ({ ...state, showMap }),
     },
 
     [CONSTANTS.GET_ORDER_ITEMS]: {
-      start: (state, { meta }: DetailsAction) => {
+      start: (state, { meta }: OrderItemsAction) => {
         logger.log('started receiving order items', state, meta);
         return isHeld(state, meta) ? state : { ...state, orderItems: { fetchState: STATE_PROCESSING } };
       },
-      next: (state, { payload, meta }: DetailsAction) => {
+      next: (state, { payload, meta }: OrderItemsAction) => {
         logger.log('done receiving order items', state, payload);
         if (isHeld(state, meta)) return state;
-        const values = payload?.orderItems ?? [];
+        const values = payload.orderItems ?? [];
         const orderItems = {
           meta,
           fetchState: values.length > 0 ? STATE_COMPLETE : STATE_ERROR,
           values,
-          searchStart: meta?.startDate,
-          searchEnd: meta?.endDate,
+          searchStart: meta.startDate,
+          searchEnd: meta.endDate,
         } as const;
         return { ...state, orderItems };
       },

@@ -1,7 +1,7 @@
 import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
 import { format } from '@/core/intl/intl.format';
-import { CONSTANTS } from './productDetails.constants';
+import { productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
 import {
   getDefaultTab,
   getMobileSlideshow,
@@ -13,7 +13,7 @@ import {
 
 const holding = async (productInfo: ProductInfo) => {
   const { dispatch, getState } = await openShop();
-  dispatch({ type: CONSTANTS.GET_PRODUCT_DETAILS, payload: { productInfo } });
+  await dispatch(productDetailsResponse(Promise.resolve({ productInfo }), {}));
   return getState();
 };
 

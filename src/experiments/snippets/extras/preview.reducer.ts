@@ -1,6 +1,7 @@
-import { handleActions, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import type { togglePreview } from './preview.actions';
 import { TOGGLE_PREVIEW } from './preview.constants';
 
 export interface PreviewState extends FailureMarks {
@@ -22,7 +23,7 @@ export const previewReducer = handleActions<PreviewState>(
         logger.log('preview start state', state, payload);
         return state;
       },
-      next: (state, { payload: key }: PayloadAction<string>) => {
+      next: (state, { payload: key }: ActionOf<typeof togglePreview>) => {
         const components = { ...state.components, [key]: !state.components[key] };
         logger.log('preview state done', state, key);
         logger.log('PLUS', components);

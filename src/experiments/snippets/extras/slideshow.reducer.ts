@@ -1,6 +1,7 @@
-import { handleActions, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import type { nextClickHandler, prevClickHandler, selectPhoto } from './slideshow.actions';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './slideshow.constants';
 
 export interface SlideshowState extends FailureMarks {
@@ -18,21 +19,21 @@ const failed = keepFailure(createLogger('orbel-reactor.slideshow.reducer'), 'sli
 export const slideshowReducer = handleActions<SlideshowState>(
   {
     [PREV_SLIDESHOW_CLICK]: {
-      next: (state, { payload: last }: PayloadAction<number>) => ({
+      next: (state, { payload: last }: ActionOf<typeof prevClickHandler>) => ({
         ...state,
         currentIndex: state.currentIndex === 0 ? last : state.currentIndex - 1,
       }),
       throw: failed,
     },
     [NEXT_SLIDESHOW_CLICK]: {
-      next: (state, { payload: last }: PayloadAction<number>) => ({
+      next: (state, { payload: last }: ActionOf<typeof nextClickHandler>) => ({
         ...state,
         currentIndex: state.currentIndex === last ? 0 : state.currentIndex + 1,
       }),
       throw: failed,
     },
     [MANUALLY_SELECT_INDEX]: {
-      next: (state, { payload: currentIndex }: PayloadAction<number>) => ({ ...state, currentIndex }),
+      next: (state, { payload: currentIndex }: ActionOf<typeof selectPhoto>) => ({ ...state, currentIndex }),
       throw: failed,
     },
   },

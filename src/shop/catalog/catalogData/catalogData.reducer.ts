@@ -8,18 +8,19 @@ import {
 } from '@/api/search.fetchStates';
 import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
 import type { Category, CategoryGroup, Product } from '@/api/types/products';
-import type { SearchResult } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/logOnly';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { isMatch } from '@/core/util/isMatch';
 import { mergeDeep } from '@/core/util/mergeDeep';
+import type { getProductCatalogData } from './catalogData.actions';
 import type { CatalogRecord } from './catalogData.api';
-import { CONSTANTS, PRODUCT_ANSWERS as DETAILS } from './catalogData.constants';
+import { CONSTANTS, PRODUCT_RESPONSES as DETAILS } from './catalogData.constants';
 import { _hasPast, MAX_AGE } from './catalogData.freshness';
+import type { catalogDataResponse, productDetailsResponse } from './productResponses';
 
 /** Opening hours come with a product's details, in place of the service's own form. */
 export type CatalogProduct = Product & { OperatingHours?: OpeningHours[] };
@@ -48,7 +49,7 @@ const initialState: CatalogState = {
 
 const logger = createLogger('orbel-app-retail-travel.catalogData.reducer');
 
-type CatalogAction = PayloadAction<CatalogRecord | undefined, CatalogQuery | undefined>;
+type CatalogAction = ActionOf<typeof getProductCatalogData | typeof catalogDataResponse>;
 
 /** Whether a query asks for all products of a type. */
 export const _isOptimizedSearchMeta = (query: CatalogQuery = EMPTY_RECORD): boolean =>
@@ -125,8 +126,8 @@ const loadFailed = (state: CatalogState, { payload }: FailedAction): CatalogStat
   return { ...state, fetchState: STATE_ERROR };
 };
 
-const handleDetails = (state: CatalogState, { payload }: PayloadAction<SearchResult | undefined>): CatalogState => {
-  const { productInfo } = payload ?? {};
+const handleDetails = (state: CatalogState, { payload }: ActionOf<typeof productDetailsResponse>): CatalogState => {
+  const { productInfo } = payload;
   if (productInfo?.ProductId === undefined) return state;
   logger.log('product catalog data loaded from product details', state, payload);
   const { ProductId, Content, OperatingHours } = productInfo;

@@ -1,9 +1,9 @@
 import type { ProductReviews, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
-import type { ReviewStatisticsResult } from '@/api/transforms/reviews';
-import { handleActions, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/logOnly';
 import { EMPTY_RECORD } from '@/core/util/empty';
+import type { getReviews, getReviewStatistics } from './reviews.actions';
 import { CONSTANTS } from './reviews.constants';
 
 export type ProductStatistics = Pick<ReviewedProduct, 'ReviewStatistics' | 'TotalReviewCount' | 'AverageOverallRating'>;
@@ -33,7 +33,7 @@ const counted = <Entry>(products: ByProduct<Entry>['Products']): ByProduct<Entry
   Products: products,
 });
 
-type ReviewsAction = PayloadAction<ProductReviews | undefined>;
+type ReviewsAction = ActionOf<typeof getReviews>;
 
 /** Reviews are asked for one product at a time. */
 const reviewedIn = (response: ProductReviews | undefined) => Object.entries(response?.Products ?? EMPTY_RECORD).at(0);
@@ -66,7 +66,7 @@ export const reviewStatisticsReducer = handleActions<ReviewStatisticsState>(
   {
     [CONSTANTS.GET_REVIEW_STATISTICS]: {
       start: logOnly(logger.log, 'start: getting review statistics'),
-      next: (state, { payload }: PayloadAction<ReviewStatisticsResult | undefined>) => {
+      next: (state, { payload }: ActionOf<typeof getReviewStatistics>) => {
         logger.log('complete: received all review statistics', state, payload);
         return counted(payload?.Products ? { ...state.Products, ...payload.Products } : {});
       },

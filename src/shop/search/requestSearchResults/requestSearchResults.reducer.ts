@@ -11,7 +11,7 @@ import type { SearchRow } from '@/api/types/productSummaries';
 import type { ProductAvailability } from '@/api/types/products';
 import type { SearchResult } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import { handleActions, type Action, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
@@ -86,8 +86,6 @@ export const initialSearchResultsState: Omit<SearchResultsState, 'fetchState'> =
 /** The query as it was dispatched. Further pages of a response carry their number. */
 export type SearchMeta = SearchQuery & { backgroundPage?: number };
 
-type SearchAction<Response = unknown> = PayloadAction<Response, SearchMeta | undefined>;
-
 export interface OptimizedResponse {
   query?: SearchQuery | null;
   Results?: {
@@ -106,7 +104,7 @@ export const isSameAsLastProductSearchResultsState = (
 ): boolean => key !== undefined && deepEqual(key, meta);
 
 /** While another search is under way, or after one has failed, the held results have to be asked for again. */
-const isHeld = (state: SearchResultsState, action: SearchAction): boolean =>
+const isHeld = (state: SearchResultsState, action: Action): boolean =>
   state.fetchState === STATE_COMPLETE && isSameAsLastProductSearchResultsState(state, action);
 
 /** Whether the client will answer at once. */
@@ -116,7 +114,7 @@ export const isRequestInCache = ({ meta }: Pick<Action, 'meta'>): boolean =>
 const isSameSearch = (latest: SearchMeta, { backgroundPage, ...query }: SearchMeta): boolean =>
   deepEqual(latest, query);
 
-const searchStarted = (state: SearchResultsState, action: SearchAction): SearchResultsState => {
+const searchStarted = (state: SearchResultsState, action: Action): SearchResultsState => {
   logger.log('started receiving search results', state, action.meta);
   if (isHeld(state, action)) return state;
   return { ...state, fetchState: isRequestInCache(action) ? STATE_COMPLETE : STATE_PROCESSING };
@@ -129,7 +127,7 @@ const searchFailed = (state: SearchResultsState, { payload }: FailedAction): Sea
 
 const resultsArrived = (
   state: SearchResultsState,
-  action: SearchAction<SearchResult | undefined>,
+  action: ActionOf<typeof actions.getSearchResultsList>,
 ): SearchResultsState => {
   const { payload: response } = action;
   if (isHeld(state, action)) return state;
@@ -144,7 +142,7 @@ const resultsArrived = (
 
 const optimizedResultsArrived = (
   state: SearchResultsState,
-  action: SearchAction<OptimizedResponse | undefined>,
+  action: ActionOf<typeof actions.getOptimizedSearchResultsList>,
 ): SearchResultsState => {
   const { query, Results: results } = action.payload ?? {};
   if (isHeld(state, action)) return state;
@@ -277,7 +275,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
     },
 
     [CONSTANTS.SET_INPLACE_SEARCH]: {
-      next: (state, { payload: { query, productId } }: PayloadAction<{ query?: string; productId?: Id }>) => {
+      next: (state, { payload: { query, productId } }: ActionOf<typeof actions.setInplaceSearch>) => {
         logger.log('new search saved', state, query);
         return { ...state, inplaceSearch: { active: state.inplaceSearch.active, productId, query } };
       },
