@@ -4,7 +4,7 @@ import { useDispatch } from '@/core/store/hooks';
 import { appTheme, type ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
-import { changeTheme, setCodePushBundleVersion } from '@/navigation/navigation.actions';
+import { setCodePushBundleVersion, setTheme } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
 import { AppContext } from '@/screens/AppContext';
 import { ThemeProvider } from '@/ui/theme';
@@ -18,18 +18,15 @@ import { withUpdateStatus } from './updateStatus';
 const logger = createLogger('orbel-app-adnz-native:AppProvider');
 
 interface Props {
-  /** The theme kept on the device, "light" until it has been read. */
   theme: ThemeId;
   /** Whether the updater lets the app show itself. */
   updateStatus: boolean;
 }
 
-function StartUp({ theme: storedTheme, updateStatus }: Props) {
+function StartUp({ theme, updateStatus }: Props) {
   const dispatch = useDispatch();
-  const [chosenTheme, updateTheme] = useState<ThemeId>();
   const [experiments, setExperiments] = useState<Experiments>();
   const [hasFailed, setHasFailed] = useState(false);
-  const theme = chosenTheme ?? storedTheme;
 
   const start = useCallback(() => {
     prepareStart().then(setExperiments, (reason: unknown) => {
@@ -43,18 +40,18 @@ function StartUp({ theme: storedTheme, updateStatus }: Props) {
     start();
   }, [dispatch, start]);
 
-  // Said again when all is loaded: the saved state can bring an older theme than the one on the screen.
-  useEffect(() => {
-    dispatch(changeTheme(theme));
-  }, [dispatch, theme, experiments]);
-
   useEffect(() => {
     if (hasFailed || (experiments && updateStatus)) splash.hide();
   }, [hasFailed, experiments, updateStatus]);
 
   const context = useMemo(
-    () => ({ theme, updateTheme, getTheme: () => theme, experiments }),
-    [theme, updateTheme, experiments],
+    () => ({
+      theme,
+      updateTheme: (chosen: ThemeId) => void dispatch(setTheme(chosen)),
+      getTheme: () => theme,
+      experiments,
+    }),
+    [dispatch, theme, experiments],
   );
 
   return (

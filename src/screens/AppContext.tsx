@@ -5,7 +5,7 @@ import type { Experiments } from '@/experiments/forkline';
 /** What the start-up component shares with every screen. */
 export interface AppContextValue {
   readonly theme: ThemeId;
-  /** Renders the app in another theme at once; storing the choice is the store's `setTheme`. */
+  /** Changes the theme at once, and keeps it for later starts. */
   updateTheme(theme: ThemeId): void;
   getTheme(): ThemeId;
   /** Nothing until the experiments of this start are loaded. */

@@ -27,7 +27,6 @@ const searchDates = {
 const stateConfig: PersistenceRules = {
   connection: { server: session },
   myAccount: session,
-  transition: { theme: local },
   cart: {
     '@CartId': localWithCookie('CART_UUID'),
     Total: session,

@@ -2,7 +2,6 @@ import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { DARK_THEME, LIGHT_THEME } from '@/core/theme/app.theme';
-import { setTheme } from '@/navigation/navigation.actions';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { AppContext } from '@/screens/AppContext';
 import { useServerStatus } from '@/screens/developer/useServerStatus';
@@ -21,16 +20,11 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
   const otherTheme = app?.theme === DARK_THEME ? LIGHT_THEME : DARK_THEME;
   const otherServer = server === 'LIVE' ? 'TEST05' : 'LIVE';
 
-  const changeTheme = () => {
-    app?.updateTheme(otherTheme);
-    dispatch(setTheme(otherTheme));
-  };
-
   return (
     <Surface style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header">Ardenza</Text>
-        <Button title={`Use the ${otherTheme} theme`} onPress={changeTheme} />
+        <Button title={`Use the ${otherTheme} theme`} onPress={() => app?.updateTheme(otherTheme)} />
         <Text>{`Server: ${server}`}</Text>
         <Button title={`Use server ${otherServer}`} onPress={() => chooseServer(otherServer)} />
         <Button
