@@ -1,13 +1,13 @@
 import { ForklinePatcher } from '@/experiments/snippets/patcher';
 import { eventBus } from '@/platform/eventBus';
 import { ErrorHandler } from './ErrorHandler';
-import { askAhead } from './prepareStart';
+import { requestAhead } from './prepareStart';
 import { createAppStore } from './store';
 
 /** What must stand before anything is rendered. */
 export function prepareApp(): void {
   createAppStore();
-  askAhead();
+  requestAhead();
   ForklinePatcher();
   // A browser has an event system of its own, on which its other libraries rely.
   if (!('addEventListener' in globalThis))

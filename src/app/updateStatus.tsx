@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { createLogger } from '@/core/logger/logger';
 import { type SyncStatus, updates } from '@/platform/updates';
+import { LONGEST_WAIT } from './prepareStart';
 
 const logger = createLogger('orbel-app-adnz-native.updates');
 
@@ -12,24 +13,31 @@ const IN_PROGRESS: ReadonlySet<SyncStatus> = new Set([
   'INSTALLING_UPDATE',
 ]);
 
-/** Runs the one update check of a start; true once the app may show itself, whatever the check's end. */
+/** Runs the one update check of a start; true once the app may show itself, whatever becomes of the check. */
 export function useUpdateSync(): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
+    let isInUse = false;
+    const show = () => {
+      isInUse = true;
+      setReady(true);
+    };
+    const timer = setTimeout(show, LONGEST_WAIT);
     updates.notifyReady();
     updates
       .sync(
-        { installMode: 'immediate' },
+        { installMode: 'immediate', mayRestart: () => !isInUse },
         (status) => {
           logger.log(status);
-          setReady(!IN_PROGRESS.has(status));
+          if (!IN_PROGRESS.has(status)) show();
         },
         ({ receivedBytes, totalBytes }) => logger.log(`${Math.round((receivedBytes / totalBytes) * 100)}%`),
       )
       .catch((error: unknown) => {
         logger.error(error);
-        setReady(true);
+        show();
       });
+    return () => clearTimeout(timer);
   }, []);
   return ready;
 }

@@ -6,7 +6,7 @@ jest.mock('expo-updates', () => ({
   addUpdatesStateChangeListener: () => ({ remove() {} }),
   checkForUpdateAsync: jest.fn(),
   fetchUpdateAsync: async () => ({ isNew: true }),
-  reloadAsync: async () => undefined,
+  reloadAsync: jest.fn(async () => undefined),
 }));
 
 const check = jest.mocked<() => Promise<unknown>>(Updates.checkForUpdateAsync);
@@ -14,13 +14,18 @@ const check = jest.mocked<() => Promise<unknown>>(Updates.checkForUpdateAsync);
 beforeEach(() => Object.assign(globalThis, { __DEV__: false }));
 afterEach(() => Object.assign(globalThis, { __DEV__: true }));
 
+const isAvailable = async () => ({ isAvailable: true });
+
 test.each([
-  ['nothing new', async () => ({ isAvailable: false }), 'UP_TO_DATE'],
-  ['an update', async () => ({ isAvailable: true }), 'UPDATE_INSTALLED'],
-  ['no connection', () => Promise.reject(new Error('offline')), 'UNKNOWN_ERROR'],
-])('with %s the app does not wait for ever', async (_, response, lastStatus) => {
+  ['nothing new', async () => ({ isAvailable: false }), true, 'UP_TO_DATE', 0],
+  ['an update', isAvailable, true, 'UPDATE_INSTALLED', 1],
+  ['an update that arrives while the app is in use', isAvailable, false, 'UPDATE_INSTALLED', 0],
+  ['no connection', () => Promise.reject(new Error('offline')), true, 'UNKNOWN_ERROR', 0],
+])('with %s the check ends, and restarts only what may be', async (_, response, mayRestart, lastStatus, restarts) => {
+  jest.mocked(Updates.reloadAsync).mockClear();
   check.mockImplementationOnce(response);
   const seen: string[] = [];
-  await updates.sync({ installMode: 'immediate' }, (status) => seen.push(status), jest.fn());
-  expect(seen.at(-1)).toBe(lastStatus);
+  const options = { installMode: 'immediate', mayRestart: () => mayRestart } as const;
+  await updates.sync(options, (status) => seen.push(status), jest.fn());
+  expect([seen.at(-1), jest.mocked(Updates.reloadAsync).mock.calls.length]).toEqual([lastStatus, restarts]);
 });
