@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { BackgroundFade, Badge, COLOR, Card, Divider, Icon, LitFill, Surface, Text } from '@/ui';
+import { BackgroundFade, Badge, COLOR, Card, Divider, Icon, LitBox, Surface, Text } from '@/ui';
 import { Row } from './Row';
 
 const orange = COLOR.ardenza.colorArdenzaOrange;
@@ -29,21 +29,22 @@ export const Grounds = () => (
       <Badge status={Badge.STATUS.COMFORT}>
         <Icon name="check" size={16} />
       </Badge>
+      <Badge
+        status={Badge.STATUS.ALERT}
+        text="A badge with a whole sentence wraps, however long it may be"
+        textStyle={styles.badge}
+      />
       <Badge text="SHOW" textStyle={TYPE.badge} style={{ backgroundColor: COLOR.ardenza.colorLobsterBuffet }} />
     </Row>
-    <Row title="Lit fills: chip, day, banner">
-      <View style={styles.chip}>
-        <LitFill color={orange} radius={RADIUS.round} />
-        <Text style={[TYPE.small, styles.white]}>Comedy</Text>
-      </View>
-      <View style={[styles.chip, styles.day]}>
-        <LitFill color={orange} />
-        <Text style={[TYPE.heading, styles.white]}>5</Text>
-      </View>
-      <View style={[styles.chip, styles.banner]}>
-        <LitFill color={orange} radius={0} style={styles.fromEdgeToEdge} />
-        <Text style={[TYPE.small, styles.white]}>LAST BOOKED 12 MINUTES AGO</Text>
-      </View>
+    <Row title="Lit boxes: day, banner">
+      <LitBox color={orange} style={styles.day}>
+        <Text style={TYPE.caption}>Thu</Text>
+        <Text style={TYPE.heading}>5</Text>
+      </LitBox>
+      <LitBox color={orange} plateStyle={styles.fromSideToSide} style={styles.banner}>
+        <Icon name="schedule" size={18} />
+        <Text style={TYPE.small}>LAST BOOKED 12 MINUTES AGO</Text>
+      </LitBox>
     </Row>
     <Card style={styles.box}>
       <Text style={TYPE.body}>
@@ -58,16 +59,14 @@ const styles = StyleSheet.create({
   box: { padding: SPACE.md },
   round: { borderRadius: RADIUS.card },
   badge: { fontSize: 14 },
-  chip: {
+  day: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
+  banner: {
+    flexDirection: 'row',
+    width: '100%',
     height: 36,
-    paddingHorizontal: SPACE.lg,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: RADIUS.round,
-    backgroundColor: orange,
+    borderRadius: 0,
   },
-  day: { height: 48, borderRadius: RADIUS.control },
-  banner: { width: '100%', borderRadius: 0 },
-  fromEdgeToEdge: { left: 0, right: 0 },
-  white: { color: COLOR.white },
+  fromSideToSide: { left: 0, right: 0 },
 });

@@ -2,23 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { Button, COLOR, IconToggle, Modal, Snackbar, Text } from '@/ui';
+import { Button, COLOR, MainButton, Modal, SheetHeader, Snackbar, Text } from '@/ui';
 import { Form, TextField } from '@/ui/forms';
-import { useTheme } from '@/ui/theme';
 import { Row } from './Row';
 
 const reviews = (count: number) =>
   Array.from({ length: count }, (_, place) => ({ id: place, text: `Review ${place + 1}` }));
-
-const Header = () => (
-  <IconToggle
-    name="close"
-    aria-label="Close"
-    color={useTheme().colors.text}
-    containerStyle={{ marginLeft: SPACE.sm }}
-    onPress={() => Modal.dismiss()}
-  />
-);
 
 const Description = ({ lines }: { lines: number }) => (
   <View style={styles.sheet}>
@@ -60,7 +49,7 @@ const Promotion = () => {
           code.
         </Text>
       )}
-      <Button title="Apply" color={COLOR.ardenza.colorArdenzaOrange} onPress={apply} />
+      <MainButton title="Apply" onPress={apply} />
     </View>
   );
 };
@@ -71,7 +60,7 @@ const showDescription = (lines = 1) =>
 const showReviews = () =>
   Modal.show({
     'aria-label': 'Reviews',
-    HeaderComponent: <Header />,
+    HeaderComponent: <SheetHeader title="Silk & Ember" detail="1,204 Reviews" />,
     flatListProps: {
       data: reviews(20),
       keyExtractor: ({ id }) => String(id),
@@ -110,6 +99,15 @@ export const Overlays = () => {
         />
         <Button title="Question" onPress={ask} />
         <Button
+          title="Long question"
+          onPress={() =>
+            Snackbar.show('The seats that you have chosen are held for ten more minutes.', {
+              confirmText: 'Continue to checkout',
+              cancelText: 'Choose other seats',
+            })
+          }
+        />
+        <Button
           title="Three"
           onPress={() => ['One', 'Two', 'Three'].forEach((word) => Snackbar.add(word, { duration: 1000 }))}
         />
@@ -125,7 +123,7 @@ export const Overlays = () => {
             Modal.show({
               'aria-label': 'Promotion',
               children: <Promotion />,
-              HeaderComponent: <Header />,
+              HeaderComponent: <SheetHeader />,
               adjustToContentHeight: true,
             })
           }

@@ -5,9 +5,9 @@ import { committedValues } from '@/core/forms/committedValues';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatMessage } from '@/platform/messages';
-import { Button, COLOR, Text } from '@/ui';
+import { MainButton, Text } from '@/ui';
 import { CreditCardField, Dropdown, Form, makeValidators, TextField } from '@/ui/forms';
 
 const validators = makeValidators(formatMessage, {
@@ -112,13 +112,7 @@ export const PaymentForm = () => {
           validateOn="change"
         />
       </Form>
-      <Button
-        title="Place Order"
-        color={COLOR.ardenza.colorArdenzaOrange}
-        titleColor="#fff"
-        style={styles.button}
-        onPress={() => void pay()}
-      />
+      <MainButton title="Place Order" onPress={pay} />
       <Text role="status" style={TYPE.body}>
         {outcome}
       </Text>
@@ -129,5 +123,4 @@ export const PaymentForm = () => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: SPACE.md },
   half: { flex: 1, marginVertical: 10 },
-  button: { height: SIZE.button },
 });

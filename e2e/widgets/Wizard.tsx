@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { Button, COLOR, Text } from '@/ui';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { Button, MainButton, Text } from '@/ui';
 import { MultiStep, type Step, type StepPageProps } from '@/ui/wizard/MultiStep';
 
 interface PageProps extends StepPageProps {
@@ -34,10 +34,8 @@ export const Wizard = () => (
       steps={checkout}
       extraProps={{ order: '4711' }}
       stepButton={({ next, currentStep }) => (
-        <Button
+        <MainButton
           title={currentStep === 0 ? 'Go to Payment' : 'Place Order'}
-          color={COLOR.ardenza.colorArdenzaOrange}
-          style={styles.button}
           onPress={() => next(currentStep === 1 ? { confirmation: 'ABC-123' } : undefined)}
         />
       )}
@@ -48,5 +46,4 @@ export const Wizard = () => (
 const styles = StyleSheet.create({
   box: { height: 560 },
   page: { padding: SPACE.lg, gap: SPACE.md },
-  button: { height: SIZE.button },
 });

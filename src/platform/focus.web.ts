@@ -1,4 +1,9 @@
-import type { ColorValue, FocusEvent, View, ViewStyle } from 'react-native';
+import type { FocusEvent, View } from 'react-native';
+
+// Links and bare inputs show the same ring as every control, in place of the browser's own. Styles of their own count more.
+const ring = document.createElement('style');
+ring.textContent = ':where(:focus-visible) { outline: 2px solid currentColor; outline-offset: 2px }';
+document.head.append(ring);
 
 export const isKeyboardFocus = (event: FocusEvent): boolean =>
   (event.target as unknown as Element).matches(':focus-visible');
@@ -15,10 +20,3 @@ export const keepFocus = (): (() => void) => {
       element.focus({ preventScroll: true });
   };
 };
-
-export const textFocusRing = (color: ColorValue): ViewStyle | undefined => ({
-  outlineColor: color,
-  outlineStyle: 'solid',
-  outlineWidth: 2,
-  outlineOffset: 2,
-});

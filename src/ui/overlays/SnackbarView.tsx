@@ -36,7 +36,7 @@ export interface SnackbarProps {
 export const SnackbarView = ({
   title,
   backgroundColor = COLOR.grey500,
-  duration = 3500,
+  duration = 4000,
   confirmText,
   cancelText,
   buttonColor = wordOnDark(COLOR.ardenza.colorArdenzaOrange),
@@ -126,12 +126,11 @@ export const SnackbarView = ({
               <Ripple
                 key={label}
                 rippleColor={COLOR.white}
-                rippleContainerBorderRadius={RADIUS.control}
                 focusColor={COLOR.white}
                 onPress={() => press?.()}
                 style={styles.button}
               >
-                <Text style={[TYPE.button, { color: buttonColor }]}>{label}</Text>
+                <Text style={[styles.label, { color: buttonColor }]}>{label}</Text>
               </Ripple>
             ))}
           </View>
@@ -173,13 +172,23 @@ const styles = StyleSheet.create({
   },
   light: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 6 },
   title: { ...TYPE.body, flex: 1, minWidth: 160, paddingVertical: SPACE.md, paddingHorizontal: 14, color: COLOR.white },
-  buttons: { flexDirection: 'row', marginLeft: 'auto', paddingRight: SPACE.xs },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    maxWidth: '100%',
+    marginLeft: 'auto',
+    paddingRight: SPACE.xs,
+  },
   button: {
     minWidth: SIZE.target,
-    height: SIZE.target,
+    maxWidth: '100%',
+    minHeight: SIZE.target,
+    paddingVertical: SPACE.xs,
     paddingHorizontal: SPACE.md,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS.control,
   },
+  label: { ...TYPE.button, textAlign: 'center' },
 });

@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
     minHeight: 36,
     minWidth: 64,
     maxWidth: '100%',
-    paddingVertical: SPACE.sm,
     paddingHorizontal: SPACE.sm,
     borderRadius: RADIUS.control,
   },
@@ -163,5 +162,11 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: COLOR.transparent },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
-  title: { ...TYPE.button, flexShrink: 1, textAlign: 'center', textAlignVertical: 'center' },
+  title: {
+    ...TYPE.button,
+    flexShrink: 1,
+    paddingVertical: SPACE.sm,
+    textAlign: 'center',
+    textAlignVertical: 'center',
+  },
 });

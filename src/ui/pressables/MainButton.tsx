@@ -48,6 +48,6 @@ const darkEdge = '#5a5550';
 const styles = StyleSheet.create({
   main: { width: '100%', flexShrink: 1, minHeight: SIZE.button },
   inList: { minHeight: SIZE.buttonInList, paddingHorizontal: SPACE.md },
-  title: { ...TYPE.button, flexShrink: 1, textAlign: 'center' },
+  title: { ...TYPE.button, flexShrink: 1, paddingVertical: SPACE.sm, textAlign: 'center' },
   asWritten: { textTransform: 'none' },
 });

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
-import { textFocusRing } from '@/platform/focus';
 import { toMasked, toRaw, type MaskKind, type MaskOptions } from '@/platform/masks';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
@@ -145,12 +144,7 @@ const Entry = ({
       onChangeText={change}
       onFocus={focus}
       onBlur={leave}
-      style={[
-        styles.entry,
-        { color: textColor },
-        material ? styles.inFrame : [{ height }, isFocused && textFocusRing(textColor)],
-        textStyle,
-      ]}
+      style={[styles.entry, { color: textColor }, material ? styles.inFrame : { height }, textStyle]}
     />
   );
   if (!material) return entry;
