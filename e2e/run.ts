@@ -1,5 +1,5 @@
 /**
- * Journeys: a shopper uses the exported app in a real browser, the sandbox answers.
+ * Journeys: a shopper uses the exported app in a real browser, against the sandbox.
  *
  *     npm run e2e                  all of them
  *     npm run e2e -- start cart    those whose names contain one of these
@@ -16,8 +16,8 @@
  *       await shows('the list of shows');
  *     }
  *
- * It fails on what it waits for in vain, and also on an error in the page or its console that it did not expect, and
- * on a request that the sandbox found wrong. Pictures of its steps lie in `e2e/shots/NAME/`.
+ * It fails on a timeout, on an error in the page or its console that it did not expect, and on a request that the
+ * sandbox found wrong. Pictures of its steps lie in `e2e/shots/NAME/`.
  *
  * A page that is not the app (say, all widgets on one screen) is an entry `e2e/pages/NAME.tsx`, which registers a root
  * component as `src/app/index.ts` does; the shopper opens it as "/NAME.html".

@@ -4,7 +4,7 @@
  */
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Provider } from 'react-redux';
+import { Hosts } from '@/app/Hosts';
 import { createAppStore } from '@/app/store';
 import { storageLoaded } from '@/core/store/storageLoaded';
 import { storeHolder } from '@/core/store/storeHolder';
@@ -14,18 +14,15 @@ import { changeTheme } from '@/navigation/navigation.actions';
 import { createContainer, createStack } from '@/navigation/toolkit';
 import { registerApp } from '@/platform/appRegistry';
 import { loadFonts } from '@/platform/fonts';
-import { KeyboardHost } from '@/platform/keyboard';
-import { OverlayHost } from '@/platform/overlayHost';
-import { SafeAreaHost } from '@/platform/safeArea';
 import { Button, COLOR, IconToggle, Surface, Text } from '@/ui';
 import { ThemeProvider } from '@/ui/theme';
 import { sections } from '../widgets/sections';
 
-const asked = new URLSearchParams(globalThis.location.search);
+const query = new URLSearchParams(globalThis.location.search);
 
 const Page = () => {
-  const [name, setName] = useState(asked.get('section') ?? '');
-  const [themeId, setThemeId] = useState(asked.get('theme') ?? LIGHT_THEME);
+  const [name, setName] = useState(query.get('section') ?? '');
+  const [themeId, setThemeId] = useState(query.get('theme') ?? LIGHT_THEME);
   const theme = themeOf(themeId);
   const Section = sections[name];
 
@@ -74,19 +71,13 @@ const Navigators = createContainer(createStack({ Widgets: { screen: Page } }, { 
 
 createAppStore();
 // After the saved state, which brings the theme of the last visit.
-void storageLoaded.then(() => storeHolder.store?.dispatch(changeTheme(asked.get('theme') ?? LIGHT_THEME)));
-void loadFonts().then(() =>
+void storageLoaded.then(() => storeHolder.store?.dispatch(changeTheme(query.get('theme') ?? LIGHT_THEME)));
+void loadFonts().then(() => {
+  const { store } = storeHolder;
+  if (!store) return;
   registerApp('Widgets', () => (
-    <SafeAreaHost>
-      <KeyboardHost>
-        <OverlayHost>
-          {storeHolder.store && (
-            <Provider store={storeHolder.store}>
-              <Navigators screenProps={{}} />
-            </Provider>
-          )}
-        </OverlayHost>
-      </KeyboardHost>
-    </SafeAreaHost>
-  )),
-);
+    <Hosts store={store}>
+      <Navigators screenProps={{}} />
+    </Hosts>
+  ));
+});

@@ -1,5 +1,7 @@
 import { OrbelDate } from '@/core/dates';
-import { eventTypes, getDataLayer, getEmitter, instrumentationPlugin, trackClick, trackEvent } from './instrumentation';
+import { trackClick } from './clicks';
+import { eventTypes, getDataLayer, getEmitter, trackEvent } from './dataLayer';
+import { instrumentationPlugin } from './instrumentation';
 
 beforeEach(() => {
   jest.useFakeTimers();

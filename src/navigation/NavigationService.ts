@@ -20,8 +20,8 @@ export interface MountedNavigators {
 let container: MountedNavigators | undefined;
 
 /**
- * The way to the navigators for code that is no screen. While none are mounted, there is no current route, and what is
- * asked for is dropped.
+ * The way to the navigators for code that is no screen. While none are mounted, there is no current route, and
+ * navigation is dropped.
  */
 export const NavigationService = {
   /** The router hands over its navigators once they are ready. Gone again, they have no state. */

@@ -25,9 +25,9 @@ export const setTheme = (theme: string) => () => {
   return changeTheme(theme);
 };
 
-const bundleVersionChanged = createAction(SET_CODEPUSH_BUNDLE_VERSION, (label: string) => ({ label }));
+export const bundleVersionChanged = createAction(SET_CODEPUSH_BUNDLE_VERSION, (label: string) => ({ label }));
 
-/** Asks which update is running. The script that the app was built with has no label. */
+/** Reads the label of the running update. The script that the app was built with has none. */
 export const setCodePushBundleVersion = () => async (): Promise<Action> => {
   const update = await updates.getMetadata();
   return update ? bundleVersionChanged(update.label) : { type: 'NOOP' };

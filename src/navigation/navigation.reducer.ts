@@ -1,7 +1,7 @@
 import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logFailure } from '@/core/store/failures';
-import type { changeTheme, setCurrentRoute } from './navigation.actions';
+import type { bundleVersionChanged, changeTheme, setCurrentRoute } from './navigation.actions';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { BACK, NAVIGATE, RESET, type NavigateAction } from './navigator.actions';
 
@@ -61,7 +61,7 @@ export const transitionReducer = handleActions<TransitionState>(
       throw: logFailure(logger, 'could not change theme'),
     },
     [SET_CODEPUSH_BUNDLE_VERSION]: {
-      next: (state, { payload }: Action & { payload: { label: string } }) => {
+      next: (state, { payload }: ActionOf<typeof bundleVersionChanged>) => {
         logger.log('setting codepush bundle version', payload);
         return { ...state, codepushBundleVersion: payload.label };
       },

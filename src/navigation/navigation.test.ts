@@ -33,9 +33,9 @@ test('a theme is shown even when the device cannot keep it', () => {
 });
 
 test.each([
-  ['an update is known by its label', { label: 'v7' }, 'v7'],
-  ['the script that the app was built with has none', undefined, undefined],
-])('%s', async (_, update, label) => {
+  ['of an update', { label: 'v7' }, 'v7'],
+  ['of the script that the app was built with, which has none', undefined, undefined],
+])('the state holds the label %s', async (_, update, label) => {
   jest.spyOn(updates, 'getMetadata').mockResolvedValueOnce(update);
   expect(after(await setCodePushBundleVersion()()).codepushBundleVersion).toBe(label);
 });
@@ -74,7 +74,7 @@ test('the current route is the innermost active one, and there is none without n
   NavigationService.navigate('Cart');
   expect(NavigationService.getCurrentRoute()).toBeNull();
 
-  NavigationService.attach({ state, navigate: (...asked) => opened.push(asked) });
+  NavigationService.attach({ state, navigate: (...call) => opened.push(call) });
   expect(NavigationService.getCurrentRoute()).toEqual({ routeName: 'Home', key: 'h', params: { a: 1 } });
   NavigationService.dispatch(navigate('Orders', { b: 2 }));
   expect(opened).toEqual([['Orders', { b: 2 }]]);

@@ -1,6 +1,6 @@
 /**
- * What a navigator is asked to do. The navigators keep their own state: dispatched into the store, these actions only
- * mark there that a screen is changing.
+ * Actions of navigators. The navigators keep their own state: dispatched into the store, these only mark there that a
+ * screen is changing.
  */
 export const NAVIGATE = 'Navigation/NAVIGATE';
 export const BACK = 'Navigation/BACK';
