@@ -1,10 +1,14 @@
 import { orderHelpIntlPhoneNumber, orderHelpPhoneNumber } from '@/core/settings';
+import { isRecord } from '@/core/util/isRecord';
 import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME } from '../api.constants';
 import type { ErrorRecord, MessageDefinition, ServiceError } from '../types/errors';
 
 /** The service's errors in words for the shopper. Show them through `errorText`, which fills the placeholders. */
 export const transformErrors = (errors?: readonly ServiceError[] | null): ErrorRecord[] =>
   (errors ?? []).map((error) => (transforms.get(String(error['@Code'])) ?? inServiceWords)(error));
+
+/** For the `errors` of a failed call: when no response came through, they can be anything, such as an error page. */
+export const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) && isRecord(entry.messageDef);
 
 const describe = ({ '@Code': code }: ServiceError, message: MessageDefinition): ErrorRecord => ({
   code,

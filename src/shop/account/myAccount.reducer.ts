@@ -1,10 +1,10 @@
+import { isErrorRecord } from '@/api/transforms/errors';
 import type { UserProfile } from '@/api/types/account';
 import type { ErrorRecord } from '@/api/types/errors';
 import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/logOnly';
-import { isRecord } from '@/core/util/isRecord';
 import type {
   forgotPasswordAction,
   getUserProfile,
@@ -48,8 +48,6 @@ const logReason = (state: AccountState, { type, payload }: FailedAction) =>
 /** A response that never came through, such as an error page, is no list of errors. */
 const errorsOf = ({ payload }: FailedAction): readonly ErrorRecord[] | undefined =>
   Array.isArray(payload?.errors) ? payload.errors.filter(isErrorRecord) : undefined;
-
-const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) && isRecord(entry.messageDef);
 
 /** Whether a later request has succeeded meanwhile: the failure of this one must not take its response away. */
 const isLoaded = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;

@@ -1,23 +1,36 @@
-import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import type { ErrorRecord } from '@/api/types/errors';
-import type { Order } from '@/api/types/orders';
-import { handleActions } from '@/core/actionKit';
+import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES, type PaymentType } from '@/api/api.constants';
+import type { GiftCardInfo, PayPalToken, SeatRelockResponse } from '@/api/dromethApi';
+import type { EventSeat } from '@/api/types/bookings';
+import type { BookingResponse, Order } from '@/api/types/orders';
+import type { ServiceSeat } from '@/api/types/seats';
+import {
+  handleActions,
+  type Action,
+  type ActionError,
+  type FailedAction,
+  type PayloadAction,
+  type PhaseHandlers,
+} from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { logFailure } from '@/core/store/failures';
+import type { AppState } from '@/core/store/state';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
-import { CONSTANTS } from './cart.constants';
-import { STATE_PENDING, type CartStatus } from './cart.states';
-
-/** The order as the service last returned it, with what only the app knows of it. */
-export interface CartState extends Order {
-  status: CartStatus;
-  /** The one to go back to when a gift card has been looked up. */
-  priorStatus?: CartStatus;
-  errors?: ErrorRecord[];
-  paymentType: PaymentType;
-  /** By card number. */
-  GiftCards?: Record<string, { Balance: number; Applied: number }>;
-  EnteredPromoCode?: string;
-  PayPal?: { PaymentToken?: string; PayPalUrl?: string; finalConfUrl?: string; status?: string };
-}
+import { CONSTANTS, PROMO_ERROR } from './cart.constants';
+import { _overRideErrorMessages, errorOverrides } from './cart.errorOverrides';
+import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
+import {
+  STATE_BOOKED,
+  STATE_CREATED,
+  STATE_ERROR,
+  STATE_LOADED,
+  STATE_MODIFIED,
+  STATE_PENDING,
+  STATE_PROCESSING,
+  STATE_VALIDATED,
+  type CartStatus,
+} from './cart.states';
+import type { CartState } from './cart.types';
 
 declare module '@/core/store/state' {
   interface AppState {
@@ -30,12 +43,198 @@ const emptyCart: CartState = {
   Fees: { Fee: [] },
   OrderItems: { OrderItem: [] },
   paymentType: PAYMENT_TYPES.CREDIT_CARD,
+  revision: 0,
+};
+
+const logger = createLogger('orbel-app-retail-travel.cart.reducer');
+
+const logged =
+  <Payload>(note: string, change: (cart: CartState, payload: Payload) => CartState) =>
+  (cart: CartState, { payload }: PayloadAction<Payload>): CartState => {
+    logger.log(note, cart, payload);
+    return change(cart, payload);
+  };
+
+// Requests
+
+const priceChangeCodes: readonly unknown[] = Object.values(PRICE_CHANGE_ERROR_CODES);
+
+type CartFailure = FailedAction & { payload: ActionError & { newCart?: Order } };
+
+/** A load that fails for changed prices alone brings the cart with the new ones. */
+export const _defaultThrow = (cart: CartState, action: CartFailure): CartState => {
+  logger.error(`${action.type} error`, cart, action);
+  const { errors: received, newCart } = action.payload;
+  const errors = _overRideErrorMessages({ errors: received, overRides: errorOverrides });
+  const isPriceChange = errors.some(({ code }) => priceChangeCodes.includes(String(code)));
+  const held = newCart && isPriceChange ? _getNewState(cart, newCart, STATE_ERROR) : cart;
+  return { ...held, status: STATE_ERROR, errors };
+};
+
+const processing = (cart: CartState): CartState => ({ ...cart, status: STATE_PROCESSING });
+const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revision + 1 });
+const startWrite = (cart: CartState) => revised(processing(cart));
+
+const mergeOrder = (status: CartStatus) =>
+  logged('cart update done', (prior, order: Order) => {
+    const cart = _getNewState(prior, order, status);
+    const errors = order.Errors ? _processCartValidationErrors({ priorCart: prior, newCart: order }) : [];
+    return errors.length > 0 ? { ...cart, status: STATE_ERROR, errors } : cart;
+  });
+
+/** For the requests that end with a whole new order. */
+export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState> => {
+  const merge = mergeOrder(status);
+  return {
+    start: startWrite,
+    next: (cart, action: PayloadAction<Order>) => revised(merge(cart, action)),
+    throw: _defaultThrow,
+  };
+};
+
+/** A load can be overtaken by a write or a reset: its response would bring the old cart back. */
+const unlessStale =
+  <Received extends Action>(handle: (cart: CartState, action: Received) => CartState) =>
+  (cart: CartState, action: Received & { revision?: number }): CartState =>
+    action.revision === undefined || action.revision === cart.revision ? handle(cart, action) : cart;
+
+// Gift cards
+
+const removeGiftCard = (cart: CartState, number: string): CartState => {
+  const { [number]: removed, ...others } = cart.GiftCards ?? {};
+  return removed ? reapplyGiftCards(cart, cart.Total, others) : cart;
+};
+
+const applyGiftCard = (cart: CartState, { payload, meta: typed }: PayloadAction<GiftCardInfo, string>): CartState => {
+  logger.log('apply gc done', cart, payload);
+  const { Number: number = typed, Balance = 0 } = payload.GiftCard ?? {};
+  const { priorStatus, ...held } = cart;
+  const settled = cart.status === STATE_PROCESSING && priorStatus ? { ...held, status: priorStatus } : held;
+  if (Balance <= 0) return removeGiftCard(settled, number);
+  return reapplyGiftCards(settled, cart.Total, { ...cart.GiftCards, [number]: { Balance, Applied: 0 } });
+};
+
+// Seats
+
+const relockSeats = (cart: CartState, payload: SeatRelockResponse | undefined): CartState => {
+  const failed: CartState = { ...cart, status: STATE_ERROR };
+  if (!payload?.SeatRelockResponse) {
+    logger.log('relockSeats reducer did not receive a payload');
+    return failed;
+  }
+  const [info] = payload.SeatRelockResponse.SeatingInfo ?? [];
+  const seats = info?.Seats?.AssignedSeats?.AssignedSeat;
+  if (!info || !seats?.length) return failed;
+
+  const items = cart.OrderItems?.OrderItem ?? [];
+  const key = info.ItemInfo?.EquivalencyKey;
+  const item = key ? items.findLast((held) => held['@EquivalencyKey'] === key) : undefined;
+  if (!item) {
+    logger.log('could not find updated item in existing cart');
+    return failed;
+  }
+  const relocked = {
+    ...item,
+    '@ItemId': info.ItemId,
+    BookingDetails: { ...item.BookingDetails, SeatAssignments: { EventSeat: seats.map(eventSeat) } },
+  };
+  const OrderItem = items.map((held) => (held === item ? relocked : held));
+  return { ...cart, OrderItems: { OrderItem }, status: STATE_LOADED };
+};
+
+const eventSeat = (seat: ServiceSeat): EventSeat => ({
+  '@Section': seat.SectionName,
+  '@Row': seat.RowName,
+  '@Seat': seat.SeatName,
+  '@LockId': seat.LockId,
+  '@LockExpires': seat.LockExpireDate,
+  '@RelockCount': seat.RelockCount,
+  '@SectionCode': seat.SectionName,
+  '@RowCode': seat.RowName,
+  '@SeatCode': seat.SeatCode,
+});
+
+// Promo codes
+
+const enterPromoCode = (cart: CartState, code: string): CartState => {
+  const entered = { ...cart, EnteredPromoCode: code.toUpperCase() };
+  if (cart.PromoCodes?.['@Value'] !== 0) return entered;
+  const defaultMessage = `Your order does not meet the terms and conditions for promotion code "${code}".`;
+  return { ...entered, status: STATE_ERROR, errors: [{ messageDef: { id: PROMO_ERROR.UNMET_TERMS, defaultMessage } }] };
+};
+
+const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string): CartState => {
+  const isOther = EnteredPromoCode && EnteredPromoCode.toUpperCase() !== code.toUpperCase();
+  return isOther ? { ...cart, EnteredPromoCode: EnteredPromoCode.toUpperCase() } : cart;
+};
+
+// The slice
+
+const reset = ({ paymentType, revision }: CartState): CartState =>
+  revised({ ...emptyCart, '@CartId': '', paymentType, revision });
+
+const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: CartState, { Order }: BookingResponse) => {
+  const { BalanceDue: due, ...order } = Order ?? {};
+  return revised({ ...cart, ...order, status: STATE_BOOKED });
 };
 
 export const cartReducer = handleActions<CartState>(
   {
-    [CONSTANTS.RESET_CART]: { next: ({ paymentType }) => ({ ...emptyCart, '@CartId': '', paymentType }) },
+    [CONSTANTS.CREATE_CART]: handleCartChange(STATE_CREATED),
+    [CONSTANTS.ADD_TO_CART]: handleCartChange(STATE_MODIFIED),
+    [CONSTANTS.REMOVE_FROM_CART]: handleCartChange(STATE_MODIFIED),
+    [CONSTANTS.VALIDATE_CART]: handleCartChange(STATE_VALIDATED),
+    [CONSTANTS.LOAD_CART]: {
+      start: processing,
+      next: unlessStale(mergeOrder(STATE_LOADED)),
+      throw: unlessStale(_defaultThrow),
+    },
+    [CONSTANTS.BOOK_CART]: { start: startWrite, next: logged('cart booking done', book), throw: _defaultThrow },
+    [CONSTANTS.RESET_CART]: { next: logged('reset cart done', reset), throw: logFailure(logger, 'reset cart error') },
+    [CONSTANTS.RELOCK_SEATS]: {
+      start: startWrite,
+      next: logged('seat relock done', relockSeats),
+      throw: _defaultThrow,
+    },
+
+    [CONSTANTS.UPDATE_CART_STATUS]: {
+      next: logged('update cart status done', (cart, status: CartStatus) => ({ ...cart, status })),
+      throw: _defaultThrow,
+    },
+    [CONSTANTS.SET_PAYMENT_TYPE]: {
+      next: logged('setting payment type done', (cart, paymentType: PaymentType) => ({ ...cart, paymentType })),
+      throw: _defaultThrow,
+    },
+    [CONSTANTS.APPLY_GC_BALANCE]: {
+      // Of overlapping requests the first one has seen the status to go back to.
+      start: (cart) => ({
+        ...processing(cart),
+        priorStatus: (cart.status === STATE_PROCESSING && cart.priorStatus) || cart.status,
+      }),
+      next: applyGiftCard,
+      throw: ({ priorStatus, ...cart }, action) => _defaultThrow(cart, action),
+    },
+    [CONSTANTS.REMOVE_GC]: { next: logged('remove gc next', removeGiftCard), throw: _defaultThrow },
+    [CONSTANTS.APPLY_PROMO_CODE]: { next: logged('apply promo code next', enterPromoCode), throw: _defaultThrow },
+    [CONSTANTS.REMOVE_PROMO_CODE]: { next: logged('remove promo code next', forgetPromoCode), throw: _defaultThrow },
+    [CONSTANTS.REQ_PAYPAL_TOKEN]: {
+      next: logged('setting paypal token done', (cart, token: PayPalToken) => ({ ...cart, PayPal: { ...token } })),
+      throw: _defaultThrow,
+    },
+    [CONSTANTS.UPDATE_PAYPAL_STATUS]: {
+      next: logged('setting paypal status done', (cart, status: string) => ({
+        ...cart,
+        PayPal: { ...cart.PayPal, status },
+      })),
+      throw: _defaultThrow,
+    },
+
     [FORGET_SHOPPER]: ({ GiftCards, PayPal, ...cart }) => ({ ...cart, BalanceDue: cart.Total }),
+    // The app was closed while it showed the confirmation: the service takes nothing more for a cart that is booked.
+    [STORAGE_LOAD]: (cart, { payload }: PayloadAction<Partial<AppState>>) =>
+      cart['@CartId'] && isSameId(payload.confirmation?.Order?.['@CartId'], cart['@CartId']) ? reset(cart) : cart,
   },
   emptyCart,
 );
+
+const isSameId = (a: string | null | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();

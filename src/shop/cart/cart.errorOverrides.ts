@@ -1,0 +1,31 @@
+import { ERROR_CODES } from '@/api/api.constants';
+import { isErrorRecord } from '@/api/transforms/errors';
+import type { ErrorRecord } from '@/api/types/errors';
+import { orderHelpPhoneNumber } from '@/core/settings';
+
+type Overrides = Readonly<Record<string, string | undefined>>;
+
+/** Texts that help the shopper more than the service's own, by error code. */
+export const errorOverrides: Overrides = {
+  [ERROR_CODES.TRANSACTION]: `There was a problem processing your credit card. Please make sure your address and zip code match the address and zip code on your credit card billing statement. Also verify that your credit card number, expiration date and credit card ID# match the information on your credit card, then re-submit your order. If this information is correct, please try another card or call ${orderHelpPhoneNumber}.`,
+};
+
+const fatalCartError: ErrorRecord = {
+  messageDef: { id: 'fatal-cart-error', defaultMessage: 'Sorry, we ran into problems processing your cart.' },
+};
+
+/** The errors of a failed call, in our words where we have some. An error page or other text is one fatal error. */
+export const _overRideErrorMessages = ({
+  errors = [],
+  overRides = {},
+}: {
+  errors?: unknown;
+  overRides?: Overrides;
+}): ErrorRecord[] => {
+  if (!Array.isArray(errors) || !errors.every(isErrorRecord)) return [fatalCartError];
+  return errors.map((error) => {
+    const defaultMessage = overRides[error.code ?? ''];
+    if (defaultMessage === undefined) return error;
+    return { ...error, code: `${error.code}-overridden`, messageDef: { ...error.messageDef, defaultMessage } };
+  });
+};

@@ -1,0 +1,24 @@
+import type { PaymentType } from '@/api/api.constants';
+import type { PayPalToken } from '@/api/dromethApi';
+import type { ErrorRecord } from '@/api/types/errors';
+import type { Order } from '@/api/types/orders';
+import type { CartStatus } from './cart.states';
+
+/** The order as the service last returned it, with what only the app knows of it. */
+export interface CartState extends Order {
+  status: CartStatus;
+  /** The one to go back to when a gift card has been looked up. */
+  priorStatus?: CartStatus;
+  /** Of the last failure: a later success leaves them. */
+  errors?: ErrorRecord[];
+  paymentType: PaymentType;
+  /** By card number, in the order in which they were applied. */
+  GiftCards?: GiftCards;
+  EnteredPromoCode?: string;
+  PayPal?: PayPalToken & { finalConfUrl?: string; status?: string };
+  /** Counts the writes and resets, so that a load tells whether its response is stale. */
+  revision: number;
+}
+
+/** What is taken from each card for this order, and what is left on it after that. */
+export type GiftCards = Readonly<Record<string, { Balance: number; Applied: number }>>;
