@@ -1,6 +1,6 @@
 import { createAction, type Action } from '@/core/actionKit';
 import { setTheme as storeTheme } from '@/core/theme/app.theme';
-import { sleep } from '@/core/util/timing';
+import { delay } from '@/core/util/timing';
 import { updates } from '@/platform/updates';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { navigate, type NavigateAction } from './navigator.actions';
@@ -8,10 +8,12 @@ import { navigate, type NavigateAction } from './navigator.actions';
 export { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END };
 
 /** Tells the store, after a wait, that no screen is changing any more. */
-export const wakeUpAction = (milliseconds?: number) => async (): Promise<Action> => {
-  await sleep(milliseconds);
-  return { type: TRANSITION_END };
-};
+export const wakeUpAction =
+  (milliseconds = 0) =>
+  async (): Promise<Action> => {
+    await delay(milliseconds);
+    return { type: TRANSITION_END };
+  };
 
 /** Keeps the name of the screen in front. */
 export const setCurrentRoute = createAction(SCREEN_CHANGE, (screenName: string) => ({ screenName }));

@@ -1,11 +1,11 @@
 import { envInfo } from '@/core/environment/envInfo';
 import { decodeEntities } from '@/platform/htmlEntities';
-import { removeHTMLFromString } from '@/shop/search/requestSearchResults/search.text';
+import { removeTags } from '@/shop/search/requestSearchResults/search.text';
 
 const OWN_SCHEME = /^(https?|data):/i;
 /** Named ones and hexadecimal ones; the services don't mean "&#39;" and its like to be decoded. */
 const ENTITY = /&(?:[a-z]+|#x[\da-f]+);/gi;
-const TAG = /<[^]*?>/g;
+const TAG = /<[^>]*>/g;
 /** A non-breaking space, also one that the service has read in the wrong encoding. */
 const HARD_SPACE = /\u00c2\u00a0|&nbsp;/g;
 
@@ -15,9 +15,9 @@ export const urlWithDomain = <Address>(address: Address): Address | string => {
   return `${envInfo.protocol}://${envInfo.host ?? ''}${address}`;
 };
 
-/** For texts whose markup may itself be written in entities. */
+/** What screens show of a text of the services. Its markup may itself be written in entities. */
 export const removeHTMLEntities = (text?: string | null): string =>
-  removeHTMLFromString((text ?? '').replace(ENTITY, decodeEntities));
+  removeTags((text ?? '').replace(ENTITY, decodeEntities));
 
 /** The words between the tags. A text that is nothing but tags comes back whole. */
 export const stripTags = (text?: string | null): string =>

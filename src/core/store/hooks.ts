@@ -1,12 +1,23 @@
 import {
+  shallowEqual,
   useDispatch as useReduxDispatch,
   useSelector as useReduxSelector,
   useStore as useReduxStore,
 } from 'react-redux';
+import { isRecord } from '../util/isRecord';
 import type { AppState } from './state';
 import type { Store } from './storeHolder';
 
-/** The hooks of `react-redux`, knowing this app's state and what its `dispatch` takes. */
-export const useSelector = useReduxSelector.withTypes<AppState>();
+/** Dates have no fields of their own that could be compared: they count by identity, like lists. */
+const isSame = (selected: unknown, before: unknown): boolean =>
+  isRecord(selected) && isRecord(before) ? shallowEqual(selected, before) : selected === before;
+
+/**
+ * What a selector reads from the app's state. A record that bundles several fields can be a new one each time: the
+ * component renders again only when one of the fields has changed.
+ */
+export const useSelector = <Selected>(selector: (state: AppState) => Selected): Selected =>
+  useReduxSelector(selector, isSame);
+
 export const useDispatch = useReduxDispatch.withTypes<Store['dispatch']>();
 export const useStore = useReduxStore.withTypes<Store>();

@@ -1,4 +1,7 @@
-/** 1234.5 as "1,234.50". A text counts as its number; without a value, or with a text that is no number, gives "". */
+/**
+ * 1234.5 as "1,234.50", for counts and ratings; money is `formatUsd`. A text counts as its number; without a value, or
+ * with a text that is no number, gives "".
+ */
 export const formatNumber = (
   value?: number | string | null,
   decimals?: number,

@@ -6,7 +6,7 @@ export const uppercaseFirst = (value: unknown): string =>
 
 const MARKUP = /<!--.*?-->|<[a-z/!?](?:"[^"]*"|'[^']*'|[^"'>])*>/gis;
 
-/** The words of a piece of HTML, its character references decoded. */
+/** The words of a piece of HTML, its character references decoded. Screens use `removeHTMLEntities` of `ui/htmlText`. */
 export const removeHTMLFromString = (markup: string): string => decodeEntities(markup.replace(MARKUP, ''));
 
 /** Cuts a text that is longer than `length`; the ending comes on top. */

@@ -15,7 +15,7 @@ export const delay = (milliseconds: number): Promise<void> =>
     setTimeout(resolve, milliseconds);
   });
 
-/** Without a time: until the work at hand is done. */
+/** The same by another name. Our code calls `delay`. */
 export const sleep = (milliseconds = 0): Promise<void> => delay(milliseconds);
 
 /**

@@ -50,6 +50,6 @@ export {
   getRelativePath,
   isAbsoluteUrl,
   queryParams,
-  removeHTMLFromString,
   removeQuery,
+  removeTags as removeHTMLFromString,
 } from '@/shop/search/requestSearchResults/search.text';

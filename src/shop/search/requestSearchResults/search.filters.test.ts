@@ -7,7 +7,7 @@ import {
   valueToFilterMap,
   type FilteredItem,
 } from './search.filters';
-import { encodeProductName, getRelativePath, isAbsoluteUrl, removeHTMLFromString } from './search.text';
+import { encodeProductName, getRelativePath, isAbsoluteUrl, removeTags } from './search.text';
 
 const entrees = (Value: string) => ({ Content: { Details: { Detail: [{ Name: 'Entrees from', Value }] } } });
 const abbreviated = restaurantAreas.find(({ label, value }) => label !== value);
@@ -114,5 +114,5 @@ test('names and addresses', () => {
   ]);
   expect(['App://host/x', '//host/x', '/x'].map(isAbsoluteUrl)).toEqual([true, true, false]);
   expect(['https://host/a/b?c=/d', '//host'].map(getRelativePath)).toEqual(['/a/b?c=/d', '/']);
-  expect(removeHTMLFromString('<b>Now</b> 2 < 3<br/>')).toBe('Now 2 < 3');
+  expect(removeTags('<b>Now</b> 2 < 3<br/>')).toBe('Now 2 < 3');
 });

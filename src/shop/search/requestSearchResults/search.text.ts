@@ -7,8 +7,8 @@ export { queryParams } from '@/core/util/queryParams';
 export const encodeProductName = (name = ''): string =>
   name.toLowerCase().replace(/\s/g, '-').replace('&', '').replaceAll('--', '-').replaceAll("'", '');
 
-/** Takes the tags out of a text, and leaves "2 < 3". Its entities stay: `core/util/text` has a function that reads those too. */
-export const removeHTMLFromString = (text: string): string => text.replace(/<\/?[a-z!][^>]*>/gi, '');
+/** Leaves "2 < 3" and all entities. Screens use `removeHTMLEntities` of `ui/htmlText`. */
+export const removeTags = (text: string): string => text.replace(/<\/?[a-z!][^>]*>/gi, '');
 
 export const isAbsoluteUrl = (url: string): boolean => /^([a-z]+:)?\/\//i.test(url);
 
