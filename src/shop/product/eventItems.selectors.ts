@@ -60,7 +60,7 @@ export const getEventItems = createSelector([getRawEventItems, getSkuInfo], (ite
     ? EMPTY_LIST
     : items.map((item) => {
         const metrics = getAvailabilityMetrics(item);
-        // Thirty fields: a spread of two records takes many times as long.
+        // Thirty fields: in browsers a spread takes many times as long; phones would be a little faster with it.
         return Object.assign({}, item, {
           skuInfo: skuInfo[item['@SkuId'] ?? ''],
           avgPrice: known(getAveragePrice(item, metrics)),

@@ -60,7 +60,7 @@ const withListOfNights = (row: OrderItem): OrderItem =>
 /**
  * The rows, the first of each product with what is known of the product. Such a row is made anew: had the parsed one
  * grown, it would be slow to copy ever after, and selectors copy rows often. For so many fields, `Object.assign` takes a
- * fraction of the time of a spread.
+ * fraction of the time of a spread in browsers; phones would be a little faster with the spread.
  */
 const withSummaries = (rows: SearchRow[], refInfo: RefInfo): SearchRow[] => {
   const firstRows = new Map<Id | undefined, number>();

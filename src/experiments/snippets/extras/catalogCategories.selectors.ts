@@ -44,7 +44,9 @@ export const getCategoriesFromProducts = createSelector([productsAsArray], (prod
 export const productsSortedByCategory = createSelector(
   [productsAsArray, getCategoriesFromProducts],
   (products, names): Readonly<Record<string, readonly CatalogProduct[]>> => {
-    const byName = [...products].sort((a, b) => (a.Name ?? '').localeCompare(b.Name ?? ''));
+    // On phones ten times as fast as `localeCompare`, which prepares itself anew for each pair.
+    const { compare } = new Intl.Collator();
+    const byName = [...products].sort((a, b) => compare(a.Name ?? '', b.Name ?? ''));
     return Object.fromEntries(
       names.map((name) => [name, byName.filter((product) => (categoryNamesOf(product) ?? ['']).includes(name))]),
     );

@@ -100,6 +100,7 @@ const withProducts = (held: CatalogState['products'], answered: readonly Product
     if (!known) changed[id] = product;
     else if (!isMatch(known, product)) changed[id] = mergeDeep(known, product);
   }
+  // Hundreds of products: in browsers a spread takes many times as long; phones would be a little faster with it.
   return Object.keys(changed).length > 0 ? Object.assign({}, held, changed) : held;
 };
 

@@ -5,6 +5,7 @@ import {
   numberCastComparator,
   sortArrayByRank,
   sortCartItemsForDisplay,
+  sortRows,
 } from './search.sorts';
 import type { SearchResultItem } from './search.types';
 
@@ -61,7 +62,8 @@ test.each<[string, SortId, SearchResultItem[], string]>([
     'top,a,b',
   ],
 ])('search results: %s', (_, sortId, rows, expected) => {
-  expect(String(rows.sort(getCompareFn(sortId)).map(({ ProductName }) => ProductName))).toBe(expected);
+  expect(String(sortRows(rows, sortId).map(({ ProductName }) => ProductName))).toBe(expected);
+  expect(rows.sort(getCompareFn(sortId))).toEqual(sortRows(rows, sortId));
 });
 
 test('comparators', () => {

@@ -18,7 +18,7 @@ import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/req
 import { getPreferredProductId } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { isBookedInLastTwoHours } from './lastPurchase';
 import { countItems, exclusiveCategoryFilter, filterItems, splitProductsByAvailability } from './search.filtering';
-import { getCompareFn, isSortId } from './search.sorts';
+import { isSortId, sortRows } from './search.sorts';
 import type { SearchResultItem } from './search.types';
 import { getFilterCategoriesWithCondition, hasOptimizedResults } from './searchCategories.selectors';
 import {
@@ -150,7 +150,7 @@ export const itemsWithRatings = createSelector(
 export const getSortedItems = createSelector(
   [itemsWithRatings, (state: AppState) => getSortId(state)()],
   // A saved sort can be one that the app no longer has.
-  (rows, sortId): readonly SearchResultItem[] => (isSortId(sortId) ? [...rows].sort(getCompareFn(sortId)) : rows),
+  (rows, sortId): readonly SearchResultItem[] => (isSortId(sortId) ? sortRows(rows, sortId) : rows),
 );
 
 export const hasAnySearchResults = (state: AppState): boolean =>
