@@ -3,7 +3,7 @@ import { os } from '@/platform/os';
 
 const { width, height } = device.window();
 
-/** The window held upright, as it was when the app started. Whoever must follow a rotation asks the phone again. */
+/** The window held upright, as it was when the app started. What must follow a rotation uses `useWindowDimensions`. */
 export const dimensions = {
   width: Math.ceil(Math.min(width, height)),
   height: Math.ceil(Math.max(width, height)),

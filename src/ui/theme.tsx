@@ -8,6 +8,6 @@ export const ThemeProvider = ({ theme, children }: { theme: Theme; children: Rea
   <ThemeContext value={theme}>{children}</ThemeContext>
 );
 
-/** The theme to render with. Sheets and messages lie outside the provider, so there the store is asked. */
+/** The theme to render with. Sheets and messages lie outside the provider, so there it comes from the store. */
 export const useTheme = (): Theme =>
   useContext(ThemeContext) ?? themeOf(storeHolder.store?.getState().transition.theme);

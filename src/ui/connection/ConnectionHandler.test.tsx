@@ -12,9 +12,9 @@ const offline = 'Not connected, please connect to a network.';
 test.each([
   ['online from the start', ['wifi'], [], false],
   ['offline from the start', ['none'], [offline], false],
-  ['another kind of connection', ['wifi', 'cellular'], [], false],
+  ['replaced by one of another kind', ['wifi', 'cellular'], [], false],
   ['lost and regained', ['wifi', 'none', 'cellular'], [offline, 'Connected'], true],
-])('%s', async (_, types, messages, refreshes) => {
+])('what the shopper reads when the network is %s', async (_, types, messages, refreshes) => {
   createAppStore();
   const { store } = storeHolder;
   if (!store) throw new Error('The store is missing.');

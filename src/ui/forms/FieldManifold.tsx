@@ -44,7 +44,7 @@ interface FieldManifoldProps
   extends Pick<FieldProps, 'validate' | 'validateOn' | 'relatedFieldValues' | 'onChangeDebounceMs'>, GeneratorProps {
   formSelector: FormSelector;
   fieldKey: string;
-  /** Has the form remember which of its fields is focused. */
+  /** Keeps in the form which of its fields is focused. */
   trackFieldFocus?: boolean;
   children: ReactElement<InputProps>;
 }
@@ -70,7 +70,7 @@ const Manifold = ({
   const formId = useSelector((state) => formSelector(state).meta.id);
   const { inputRef, defaultValue: preset } = input.props;
 
-  // The store is asked when something happens, since what was rendered last can be older.
+  // Read from the store when something happens, since what was rendered last can be older.
   const storedNow = () => formFieldValueSelector(getState(), field);
 
   const write = (value: unknown, reason: Trigger | 'childFieldDefault') => {

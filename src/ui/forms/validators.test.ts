@@ -70,7 +70,7 @@ test.each<[string, Add, unknown[], unknown[]]>([
   ['airportCode', (list) => list.airportCode(), ['LA'], ['L', undefined]],
   ['a chosen airport', (list) => list.airportCode({ selectedAirportCode: 'LAX' }), [undefined], []],
   ['isValidChildAge', (list) => list.isValidChildAge(), ['0', 3], ['-1', undefined]],
-])('%s', (_, add, right, wrong) => {
+])('the rule %s passes what is right and nothing else', (_, add, right, wrong) => {
   const list = add(validators());
   expect(right.filter((value) => list(value) !== '')).toEqual([]);
   expect(wrong.filter((value) => list(value) === '')).toEqual([]);

@@ -15,10 +15,10 @@ type Done = () => void;
 let current: OverlayElement | undefined;
 let view = createRef<SnackbarHandle>();
 let queue: readonly Entry[] = [];
-/** Those who wait for the message on screen to be gone; none while nobody has asked it to go. */
+/** Callbacks for when the message on screen is gone; none while nobody has dismissed it. */
 let waiting: Done[] | undefined;
 
-/** Short messages above every screen, one at a time. Each goes after its time, or when it is asked to. */
+/** Short messages above every screen, one at a time. Each goes after its time, or when it is dismissed. */
 export const SnackbarManager = {
   /** Colours for messages, to be given as `backgroundColor`. */
   ERROR: COLOR.red500,

@@ -21,7 +21,7 @@ test.each<[string, readonly StepEvent[], StepMoves]>([
     { index: 1 },
   ],
   [
-    'what the first call handed on stays when the second brings nothing',
+    'a second call that hands nothing on',
     [{ type: 'next', from: 0, arg: confirmation }, { type: 'next', from: 0 }, ...fades],
     { index: 1, handedOn: confirmation },
   ],
@@ -48,6 +48,6 @@ test.each<[string, readonly StepEvent[], StepMoves]>([
     { index: 2 },
   ],
   ['back on the first step', [{ type: 'back' }], { index: 0 }],
-])('%s', (_, events, expected) => {
+])('a wizard stands where it should after %s', (_, events, expected) => {
   expect(after(...events)).toEqual(expected);
 });

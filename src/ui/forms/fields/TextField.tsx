@@ -118,7 +118,6 @@ const Entry = ({
   };
 
   const { height, ...textStyle } = StyleSheet.flatten(style) ?? {};
-  const textColor = textStyle.color ?? (disabled ? colors.disabled : colors.text);
   const isLabelRaised = isFocused || text !== '';
   const spoken = {
     'aria-label': label,
@@ -144,7 +143,12 @@ const Entry = ({
       onChangeText={change}
       onFocus={focus}
       onBlur={leave}
-      style={[styles.entry, { color: textColor }, material ? styles.inFrame : { height }, textStyle]}
+      style={[
+        styles.entry,
+        { color: disabled ? colors.disabled : colors.text },
+        material ? styles.inFrame : { height },
+        textStyle,
+      ]}
     />
   );
   if (!material) return entry;
@@ -172,7 +176,13 @@ const optionsFor = (options: NonNullable<TextFieldProps['options']>, text: strin
   typeof options === 'function' ? options(text) : options;
 
 const styles = StyleSheet.create({
-  entry: { ...TYPE.entry, lineHeight: undefined, paddingHorizontal: 13, paddingVertical: 0 },
+  entry: {
+    ...TYPE.entry,
+    lineHeight: undefined,
+    paddingHorizontal: 13,
+    paddingVertical: 0,
+    borderRadius: RADIUS.control,
+  },
   // The frame shows the focus.
-  inFrame: { flex: 1, borderRadius: RADIUS.control, outlineStyle: 'solid', outlineColor: 'transparent' },
+  inFrame: { flex: 1, outlineStyle: 'solid', outlineColor: 'transparent' },
 });
