@@ -5,6 +5,8 @@ export interface PersistenceRule {
   _medium: {
     /** Kept in the part that is sealed, together with all that belongs to the shopper. */
     session: boolean;
+    /** The value is the start of a day on the phone's clock, in milliseconds: kept as the day that it names. */
+    isDay?: boolean;
     /** Also set as this cookie. */
     cookie?: string;
   };
@@ -17,11 +19,14 @@ export interface PersistenceRules {
 
 const local: PersistenceRule = { _exp: '30d', _medium: { session: false } };
 const session: PersistenceRule = { _exp: '30d', _medium: { session: true } };
-const localWithCookie = (cookie: string): PersistenceRule => ({ _exp: '30d', _medium: { session: false, cookie } });
+const localWithCookie = (cookie: string, isDay = false): PersistenceRule => ({
+  _exp: '30d',
+  _medium: { session: false, cookie, isDay },
+});
 
 const searchDates = {
-  startDateValue: localWithCookie('CHECKINDATE'),
-  endDateValue: localWithCookie('CHECKOUTDATE'),
+  startDateValue: localWithCookie('CHECKINDATE', true),
+  endDateValue: localWithCookie('CHECKOUTDATE', true),
 };
 
 const stateConfig: PersistenceRules = {
@@ -42,7 +47,9 @@ const stateConfig: PersistenceRules = {
     skuQuantities: local,
     skuSeating: local,
   },
-  search: { requestSearch: { sortId: session, selectedDate: session } },
+  search: {
+    requestSearch: { sortId: session, selectedDate: { _exp: '30d', _medium: { session: true, isDay: true } } },
+  },
   favoritedProducts: session,
   ui: {
     toggle: { homeHotelWidget: session, fts: session },
