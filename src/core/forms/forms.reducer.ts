@@ -1,5 +1,6 @@
 import { handleActions, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logFailure } from '@/core/store/failures';
 import type * as actions from './forms.actions';
 import {
@@ -81,6 +82,16 @@ const commitStep = (status: FormStatus) => {
   };
 };
 
+const isFilledIn = (value: unknown) => value !== undefined && value !== null && value !== '';
+
+/** As a form starts again with what was typed into it: no commit is under way, and card data was not kept. */
+const reopened = ({ values, errors, errorsSeen }: FormState, id: number): FormState => ({
+  values,
+  errors: without(errors, (key) => isFilledIn(values[key])),
+  errorsSeen,
+  meta: { status: STATUS.AWAITING_INPUT, id },
+});
+
 export const formsReducer = handleActions<Forms>(
   {
     [CONSTANTS.UPDATE_FORM_FIELD_VALUE]: {
@@ -154,6 +165,7 @@ export const formsReducer = handleActions<Forms>(
       ),
       throw: failAll('form focus update error'),
     },
+    [STORAGE_LOAD]: (forms) => makeForms((id, name) => reopened(forms[name], id)),
   },
   makeForms((id) => ({ values: {}, errors: {}, errorsSeen: {}, meta: { status: STATUS.AWAITING_INPUT, id } })),
 );

@@ -1,4 +1,5 @@
 import { configureStore } from '@/core/store/configureStore';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import type { AppState } from '@/core/store/state';
 import { registerCommitCheck } from './commitRegistry';
 import {
@@ -121,6 +122,16 @@ test.each([
   const { dispatch, login } = await openForms();
   for (const [fieldKey = '', error] of errors) dispatch(setFormFieldError(loginForm, fieldKey, error));
   expect(login().meta.status).toBe(status);
+});
+
+test('after a restart a form waits for input, and finds no fault with what was not kept', async () => {
+  const { dispatch, billing } = await openForms();
+  dispatch(updateFormFieldValue(billingForm, 'email', 'ann@'));
+  dispatch(setFormFieldError(billingForm, 'email', 'Invalid email'));
+  dispatch(setFormFieldError(billingForm, 'ccNumber', 'Invalid card number'));
+  dispatch({ type: STORAGE_LOAD });
+  expect(billing()).toMatchObject({ errors: { email: 'Invalid email' }, meta: { status: STATUS.AWAITING_INPUT } });
+  expect(billing().errors).not.toHaveProperty('ccNumber');
 });
 
 describe('a commit', () => {
