@@ -58,7 +58,13 @@ test.each([
   ],
   ['whole records of gift cards', { giftCard: { balance: 5 } }, { giftCard: '***' }],
   ['a field that is written by its key', { fieldKey: 'ccCvv', value: '123' }, { fieldKey: 'ccCvv', value: '***' }],
+  [
+    'the key of a mail, and any token',
+    { resetKey: 'k', meta: { token: 't' } },
+    { resetKey: '***', meta: { token: '***' } },
+  ],
   ['a bare card number', { payload: '4111111111111111' }, { payload: '***' }],
+  ['one with blanks or hyphens', ['3782 822463 10005', '4111-1111-1111-1111'], ['***', '***']],
 ])('hides secrets: %s', (_, value, expected) => {
   expect(print(value)).toEqual(expected);
 });

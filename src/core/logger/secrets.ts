@@ -10,6 +10,8 @@ const SECRET_NAMES = new Set(
     'secondaryToken',
     'thirdPartyToken',
     'identityToken',
+    'token',
+    'resetKey',
     'ccNumber',
     'ccCvv',
     'cvn',
@@ -23,8 +25,8 @@ const SECRET_NAMES = new Set(
   ].map((name) => name.toLowerCase()),
 );
 
-/** Some actions carry a card's number bare. */
-const BARE_CARD_NUMBER = /^\d{13,}$/;
+/** Some actions carry a card's number bare, as it was typed. */
+const BARE_CARD_NUMBER = /^(\d[ -]*){13,}$/;
 
 /**
  * A value as it may be printed: passwords, tokens and card data at any depth are hidden in a copy. A value without any
