@@ -31,7 +31,7 @@ test('each product found comes as one row, with its own fields and those of its 
       ProductId: 101,
       Price: 56,
       ProductPrice: 56,
-      ProductBasePriceFull: 66,
+      ProductBasePrice: 66,
       TotalReviews: '130',
       VenueName: 'Solana Theatre',
       ProductCategories: ['Production', 'Ardenza Picks'],

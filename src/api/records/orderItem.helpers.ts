@@ -84,15 +84,17 @@ export interface AssignedSeat {
 export const assignedSeatsForOrderItem = (item: OrderItem): readonly AssignedSeat[] =>
   item['@SupportsAssignedSeats'] === true ? seatsOf(item) : EMPTY_LIST;
 
-const seatsOf = oncePerRecord(({ BookingDetails }: OrderItem): AssignedSeat[] =>
-  (BookingDetails?.SeatAssignments?.EventSeat ?? [])
+const seatsOf = oncePerRecord(({ BookingDetails }: OrderItem): AssignedSeat[] => {
+  // One for all comparisons: `localeCompare` would make one for each.
+  const { compare } = new Intl.Collator(undefined, { numeric: true });
+  return (BookingDetails?.SeatAssignments?.EventSeat ?? [])
     .map((seat) => ({
       section: without(/sec(tion)?\s?/i, seat['@Section']),
       row: without(/row\s?/i, seat['@Row']),
       seat: without(/seat\s?/i, seat['@Seat']),
     }))
-    .sort((a, b) => placeOf(a).localeCompare(placeOf(b), undefined, { numeric: true })),
-);
+    .sort((a, b) => compare(placeOf(a), placeOf(b)));
+});
 
 /** "Section 101" as "101". */
 const without = (word: RegExp, text: unknown) => (typeof text === 'string' ? text.replace(word, '') : '');

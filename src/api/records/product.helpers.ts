@@ -73,30 +73,39 @@ export const flattenProductAggregatedInfo = ({ orderItem }: { orderItem: OrderIt
   const promotion = Promotions?.Promotion?.[0];
 
   return {
+    ...listedOfferOf(orderItem),
     IsCancelable: Cancellation?.['@IsCancelable'] ?? false,
     IsFreeCancelable: Cancellation?.['@IsFreeCancelable'] ?? false,
     IsPartnerNetwork: InventorySource?.['@IsPartnerNetwork'] ?? false,
     IsBestRate: hasCharacteristic(RATE_CHARACTERISTICS.BEST_RATE),
     IsDropWatch: hasCharacteristic(RATE_CHARACTERISTICS.DROP_WATCH),
-    hasPromotions: 'Promotions' in orderItem,
     ...(offer && {
       FeaturedOfferType: offer['@Type'],
       FeaturedOfferStart: offer['@StartDate'],
       FeaturedOfferEnd: offer['@EndDate'],
     }),
-    ...(CrossOutPricing && {
-      CrossOutPrice: CrossOutPricing.Price,
-      CrossOutDescription: CrossOutPricing.Description,
+    ...(CrossOutPricing && { CrossOutDescription: CrossOutPricing.Description }),
+    ...(promotion && {
+      PromotionHighlightedViewCount: promotion.Details?.Statistics?.TotalHighlightedViewCount,
+      PromotionWeight: promotion.Display?.Weight,
+      IsFeaturedPromotion: promotion.IsFeatured,
     }),
+  };
+};
+
+/** Those of them that lists read. */
+export const listedOfferOf = (orderItem: OrderItem) => {
+  const { CrossOutPricing, Promotions } = orderItem;
+  const promotion = Promotions?.Promotion?.[0];
+  return {
+    hasPromotions: 'Promotions' in orderItem,
+    ...(CrossOutPricing && { CrossOutPrice: CrossOutPricing.Price }),
     ...(promotion && {
       PromotionName: promotion.Name,
       PromotionId: promotion['@Id'],
       PromotionType: promotion.Type,
       PromotionUserViewCount: promotion.Details?.Statistics?.UserViewCount,
-      PromotionHighlightedViewCount: promotion.Details?.Statistics?.TotalHighlightedViewCount,
       PromotionHighlightedViewThreshold: promotion.Display?.HighlightedViewThreshold,
-      PromotionWeight: promotion.Display?.Weight,
-      IsFeaturedPromotion: promotion.IsFeatured,
     }),
   };
 };

@@ -6,41 +6,56 @@ import type { Content, Product } from '../../types/products';
 import { categoryFieldsOf, type CategoryMap } from './categories';
 import type { OrderCounts } from './orderCounts';
 
-export const flattenAndMapProductInfo = ({
-  productInfo: product,
-  categoryMap,
-  orderCountsByProductId,
-}: {
+interface Sources {
   productInfo: Product;
   categoryMap?: CategoryMap;
   orderCountsByProductId?: OrderCounts;
-}): ProductSummary => {
+}
+
+/** All that is known of a product, as one flat record. */
+export const flattenAndMapProductInfo = (sources: Sources): ProductSummary => {
+  const { productInfo: product } = sources;
+  const address = product.Content?.Address;
+  return {
+    ...listedFieldsOf(sources),
+    HasTimedInventory: product['@HasTimedInventory'],
+    ProductBaseFull: product['@BaseFromPrice'],
+    DefaultWeight: product.DefaultWeight,
+    OperatingHours: transformHours(product),
+    StreetAddress: address ? address.Address1 : '',
+  };
+};
+
+/**
+ * What lists show of a product. Every field of a row counts: the phones' engine copies a record of more than 64 fields
+ * over four times as slowly.
+ */
+export const listedFieldsOf = ({
+  productInfo: product,
+  categoryMap,
+  orderCountsByProductId,
+}: Sources): ProductSummary => {
   const { '@FromPrice': price, '@BaseFromPrice': basePrice, Content: content = {}, Provider } = product;
   const address = content.Address;
   const orderCount = orderCountsByProductId?.get(product['@Id']);
   imageTagsToUpperCase(content);
 
   return {
-    HasTimedInventory: product['@HasTimedInventory'],
     ProductPrice: price === undefined ? null : Math.round(price),
     ProductPriceFull: price,
     ProductBasePrice: basePrice === undefined ? null : Math.round(basePrice),
-    ProductBaseFull: basePrice,
     Content: content,
     CustomerRating: content.CustomerRating,
     Rating: content.Rating,
     TotalReviews: formatNumber(content.CustomerReviewCount, 0),
-    DefaultWeight: product.DefaultWeight,
     Sellable: product['@Sellable'],
     ProductId: product['@Id'],
     ProductTypeCode: product['@ProductTypeCode'],
     ProductName: product.Name,
     Location: NO_LOCATION,
     LocatedWithin: content.LocatedWithin,
-    OperatingHours: transformHours(product),
     PropertyName: product['@PropertyName'],
     ...detailFieldsOf(content),
-    StreetAddress: address ? address.Address1 : '',
     City: address ? address.City : '',
     State: address ? address.State : '',
     PostalCode: address ? address.PostalCode : '',

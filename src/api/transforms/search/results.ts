@@ -1,4 +1,4 @@
-import { findFromPricingForProduct, flattenProductAggregatedInfo } from '../../records/product.helpers';
+import { findFromPricingForProduct, flattenProductAggregatedInfo, listedOfferOf } from '../../records/product.helpers';
 import type { WithErrors } from '../../types/errors';
 import type { OrderItem } from '../../types/orderItems';
 import type { ProductInfo, SearchRow, SkuInfo } from '../../types/productSummaries';
@@ -7,7 +7,7 @@ import type { SearchQuery, SearchResult } from '../../types/searches';
 import type { Id } from '../../types/values';
 import { getCategoryMap } from './categories';
 import { orderCountsOf } from './orderCounts';
-import { flattenAndMapProductInfo } from './products';
+import { flattenAndMapProductInfo, listedFieldsOf } from './products';
 
 /*
  * The service tells products, ticket types and categories once, beside the rows that refer to them. Here they are put
@@ -58,7 +58,7 @@ const withListOfNights = (row: OrderItem): OrderItem =>
   row.Availability === undefined || Array.isArray(row.Availability) ? row : { ...row, Availability: undefined };
 
 /**
- * The rows, the first of each product with what is known of the product. Such a row is made anew: had the parsed one
+ * The rows, the first of each product with what lists show of the product. Such a row is made anew: had the parsed one
  * grown, it would be slow to copy ever after, and selectors copy rows often. For so many fields, `Object.assign` takes a
  * fraction of the time of a spread in browsers; phones would be a little faster with the spread.
  */
@@ -73,11 +73,11 @@ const withSummaries = (rows: SearchRow[], refInfo: RefInfo): SearchRow[] => {
     const index = firstRows.get(productInfo['@Id']);
     const row = index !== undefined && rows[index];
     if (!row) continue;
-    const offer = Object.assign(
-      flattenProductAggregatedInfo({ orderItem: row }),
-      findFromPricingForProduct({ orderItems: [row], productId: row['@ProductId'] }),
-    );
-    rows[index] = Object.assign({}, row, flattenAndMapProductInfo({ productInfo, ...context }), offer);
+    const { ProductBasePriceFull, ...prices } = findFromPricingForProduct({
+      orderItems: [row],
+      productId: row['@ProductId'],
+    });
+    rows[index] = Object.assign({}, row, listedFieldsOf({ productInfo, ...context }), listedOfferOf(row), prices);
   }
   return rows;
 };
