@@ -2,11 +2,6 @@ import type { Shopper } from './shopper';
 
 /** The shopper learns that the network is gone and that it is back, on whatever screen. */
 export default async function connection({ opens, presses, sees, seesNo, shows, page }: Shopper) {
-  const pictures = async (step: string) => {
-    // The message has come up.
-    await page.waitForTimeout(400);
-    await shows(step);
-  };
   const lose = async () => {
     // What follows the first screen, such as the icons, has arrived.
     await page.waitForLoadState('networkidle');
@@ -17,18 +12,19 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   await sees('Server: LIVE');
   await lose();
   await sees(lost);
-  await pictures('lost on the first screen');
+  await shows('lost on the first screen');
   await page.context().setOffline(false);
   await seesNo(lost);
   await sees('Connected');
-  await pictures('back again');
+  await shows('back again');
 
   await opens('/billing-login');
   await sees('Sign in');
   await seesNo('Connected');
   await lose();
   await sees(lost);
-  await pictures('lost over the sign-in');
+  await shows('lost over the sign-in');
   await presses('Back');
-  await sees(lost);
+  await page.context().setOffline(false);
+  await sees('Connected');
 }

@@ -3,11 +3,6 @@ import type { Shopper } from './shopper';
 
 /** Sheets, messages and the steps of the checkout move as they should, whatever is pressed meanwhile. */
 export default async function overlays({ opens, presses, sees, seesNo, types, finds, shows, page }: Shopper) {
-  const pictures = async (step: string) => {
-    // Everything has come to rest.
-    await page.waitForTimeout(600);
-    await shows(step);
-  };
   const details = finds('button', 'Details');
   const hasFocus = () => details.evaluate((button) => button === document.activeElement);
 
@@ -45,7 +40,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     }
     await finds('button', 'Expired').waitFor({ state: 'hidden' });
     await isOpaque();
-    await pictures(`a sheet, ${look}`);
+    await shows(`a sheet, ${look}`);
 
     // One that is asked for while another closes is dropped, the next one opens.
     await page.keyboard.press('Enter');
@@ -53,7 +48,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     if (!(await hasFocus())) throw new Error('The focus did not go back to where the sheet was opened.');
     await presses('Reviews');
     await sees('Review 1');
-    await pictures(`the next sheet, ${look}`);
+    await shows(`the next sheet, ${look}`);
     await page.keyboard.press('Escape');
     await finds('dialog').waitFor({ state: 'hidden' });
 
@@ -67,7 +62,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     await presses('Apply');
     await sees('This code has expired.');
     await isClearOf(finds('alert'), finds('button', 'Close the sheet'));
-    await pictures(`a message over a sheet, ${look}`);
+    await shows(`a message over a sheet, ${look}`);
     await presses('Close');
     await finds('dialog').waitFor({ state: 'hidden' });
 
@@ -75,7 +70,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
     await seesNo('This code has expired.');
     await presses('Yes');
     await sees('Restarts');
-    await pictures(`a question, ${look}`);
+    await shows(`a question, ${look}`);
     await presses('No');
     await finds('alert').waitFor({ state: 'hidden' });
   }
@@ -95,7 +90,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   await finds('button', 'Order').and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Enter');
   await sees('Ordered 2');
-  await pictures('an indicator over a page');
+  await shows('an indicator over a page');
 
   await opens('/widgets.html?section=Wizard');
   await finds('button', 'Go to Payment').dblclick();
@@ -103,8 +98,8 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   await page.waitForTimeout(1000);
   await sees('How do you pay?');
   await finds('group', 'Payment Information').and(page.locator(':focus')).waitFor();
-  await pictures('the second step after a double tap');
+  await shows('the second step after a double tap');
   await presses('Place Order');
   await sees('Booked as ABC-123');
-  await pictures('the last step');
+  await shows('the last step');
 }

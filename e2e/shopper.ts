@@ -1,3 +1,4 @@
+import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Browser, Locator, Page } from 'playwright-core';
 import type { Controls } from '../sandbox/controls';
@@ -10,6 +11,8 @@ type Role = Parameters<Page['getByRole']>[0];
 export interface Shopper {
   /** Opens the app at a path, or another page: "/widgets.html" is built from `e2e/pages/widgets.tsx`. */
   opens(path?: string): Promise<void>;
+  /** Leaves the app, which then saves its state, and starts it anew. */
+  restarts(path?: string): Promise<void>;
   /** Waits until a text stands on the screen. */
   sees(text: string | RegExp): Promise<void>;
   /** Waits until it is gone. */
@@ -20,7 +23,7 @@ export interface Shopper {
   types(label: string | RegExp, text: string): Promise<void>;
   /** The visible elements of a role with this name, for whatever the verbs above don't cover. */
   finds(role: Role, name?: string | RegExp): Locator;
-  /** Ends a step: keeps a picture of the screen under this name. */
+  /** Ends a step: keeps a picture of the screen under this name, once nothing moves there any more. */
   shows(step: string): Promise<void>;
   /** Sets the clocks of phone and services to a time in the city; they run on. Animations don't notice. */
   setsClock(cityTime: string): Promise<void>;
@@ -55,6 +58,25 @@ const keepErrors = () => {
       if (replacement !== both) logger = replacement;
     },
   });
+};
+
+/** Runs in the page: looks to the app as if the shopper had turned to another one. */
+const hide = () => {
+  Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+  document.dispatchEvent(new Event('visibilitychange'));
+};
+
+/** What `read` gives as soon as it gives the same twice, so many milliseconds apart. Films never end: they are cut off. */
+const settled = async (read: () => Promise<string>, pauseMs: number): Promise<string> => {
+  const latest = Date.now() + 3000;
+  let value = await read();
+  while (Date.now() < latest) {
+    await new Promise((resolve) => setTimeout(resolve, pauseMs));
+    const next = await read();
+    if (next === value) break;
+    value = next;
+  }
+  return value;
 };
 
 /** Opens a phone-sized window of its own, at ten in the morning of the city's today. */
@@ -93,6 +115,12 @@ export const visit = async (
       if (other) await addPage(other);
       await page.goto(path);
     },
+    async restarts(path) {
+      await page.evaluate(hide);
+      const readStorage = () => page.evaluate(() => JSON.stringify(localStorage));
+      await settled(readStorage, 500);
+      await shopper.opens(path);
+    },
     sees: (wanted) => text(wanted).waitFor(),
     seesNo: (wanted) => text(wanted).waitFor({ state: 'hidden' }),
     presses: (name, role = 'button') => shopper.finds(role, name).click(),
@@ -100,7 +128,9 @@ export const visit = async (
     finds: (role, name) => page.getByRole(role, named(name)).filter({ visible: true }),
     async shows(step) {
       steps += 1;
-      await page.screenshot({ path: join(pictures, `${String(steps).padStart(2, '0')} ${step}.png`) });
+      const name = `${String(steps).padStart(2, '0')} ${step}.png`;
+      const picture = await settled(async () => (await page.screenshot()).toString('base64'), 100);
+      await writeFile(join(pictures, name), picture, 'base64');
     },
     async setsClock(cityTime) {
       const time = momentOf(cityTime);

@@ -1,7 +1,7 @@
 import type { Shopper } from './shopper';
 
 /** What a shopper sets on the first screen is there again at the next start. */
-export default async function start({ opens, presses, sees, seesNo, shows, page }: Shopper) {
+export default async function start({ opens, restarts, presses, sees, seesNo, shows, page }: Shopper) {
   await opens();
   await sees('Server: LIVE');
   await shows('the first screen');
@@ -12,9 +12,7 @@ export default async function start({ opens, presses, sees, seesNo, shows, page 
   await sees('Server: TEST05');
   await shows('other choices');
 
-  // A save follows the last action after a second.
-  await page.waitForTimeout(1500);
-  await opens();
+  await restarts();
   await sees('Server: TEST05');
   await sees('Use the light theme');
   await sees('Forget the favorite');

@@ -1,10 +1,11 @@
 import type { Shopper } from './shopper';
 
 /** Whatever the device holds, and whatever link opens the app, it starts. */
-export default async function troubledStart({ opens, presses, sees, seesNo, shows, page }: Shopper) {
+export default async function troubledStart({ opens, restarts, presses, sees, seesNo, shows, page }: Shopper) {
   await opens();
   await presses('Keep a favorite');
-  await page.waitForTimeout(1500);
+  await restarts();
+  await sees('Forget the favorite');
 
   // A text that is cut off, one of another kind, and one that another device has sealed.
   for (const [key, text] of [

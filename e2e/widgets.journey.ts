@@ -11,8 +11,6 @@ export default async function widgets({ opens, finds, shows, page }: Shopper) {
       await page.setViewportSize({ width: 390, height: 844 });
       await opens(`/widgets.html?section=${section}&theme=${theme}`);
       await finds('heading', section).waitFor();
-      // Pictures and fades come to rest.
-      await page.waitForTimeout(1000);
       const hidden = await page.evaluate(() =>
         Math.max(...Array.from(document.querySelectorAll('*'), (box) => box.scrollHeight - box.clientHeight)),
       );
