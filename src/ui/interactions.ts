@@ -1,6 +1,6 @@
 import { afterInteractions } from '@/platform/interactions';
 
-/** Runs a task once the delay has passed and no animation is under way. The returned function calls it off. */
+/** Runs a task once the delay has passed and no animation is under way. The returned function cancels it. */
 export const runAfterInteractions = (task: () => void, delayMs = 25): (() => void) => {
   let cancel = () => clearTimeout(timer);
   const timer = setTimeout(() => {

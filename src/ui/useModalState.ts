@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether a sheet or dialog is shown. Asking for one that is shown already closes it and opens it anew. */
+/** Whether a sheet or dialog is shown. Showing one that is open already closes it and opens it again. */
 export const useModalState = (
   initial: boolean,
 ): readonly [isVisible: boolean, setVisible: (visible: boolean) => void] => {

@@ -84,7 +84,7 @@ export const RADIUS = {
 } as const;
 
 export const SIZE = {
-  /** The least that a finger hits; `hitSlop` makes up for smaller drawings. */
+  /** The least that a finger hits; `hitSlop` makes up for smaller controls. */
   target: 44,
   row: 56,
   field: 50,
@@ -95,7 +95,7 @@ export const SIZE = {
   column: 560,
 } as const;
 
-/** To be spread into the settings of an animation. */
+/** Duration and easing, to be spread into the settings of an animation. */
 export const MOTION = {
   /** Presses and changing words. */
   press: { duration: 200, easing: Easing.bezier(0.4, 0, 0.2, 1) },

@@ -37,7 +37,14 @@ export const EmptyPage = ({ icon, iconType, title, text, children }: EmptyPagePr
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.xl },
-  title: { ...TYPE.heading, fontWeight: '500', textAlign: 'center', textTransform: 'uppercase', letterSpacing: 0.35 },
+  title: {
+    ...TYPE.heading,
+    maxWidth: 280,
+    fontWeight: '500',
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    letterSpacing: 0.35,
+  },
   text: { ...TYPE.body, maxWidth: 280, marginTop: SPACE.xs, textAlign: 'center' },
   button: { width: '60%', minWidth: 200, marginTop: SPACE.xl },
 });

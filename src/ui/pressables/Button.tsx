@@ -86,7 +86,7 @@ export const Button = <Payload = undefined,>({
     <Ripple
       rippleSequential
       hitSlop={hitSlop}
-      rippleColor={lit ? COLOR.white : undefined}
+      rippleColor={words}
       shadeColor={COLOR.transparent}
       {...rest}
       aria-busy={isBusy}

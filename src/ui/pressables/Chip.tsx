@@ -20,6 +20,8 @@ export const Chip = ({ label, chosen, role = 'checkbox', disabled = false, style
   return (
     <Ripple
       hitSlop={SPACE.xs}
+      rippleColor={words}
+      shadeColor={words}
       {...rest}
       role={role}
       aria-checked={chosen}

@@ -43,7 +43,7 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style' |
 }
 
 /**
- * What a finger touches: it responds with a ripple, tells analytics, then acts. Lay a second one over it (the heart on a
+ * What a finger touches: it shows a ripple, reports the press to analytics, then acts. Lay a second one over it (the heart on a
  * card), never into it: a screen reader takes all that is in a control for one.
  */
 export const Ripple = ({

@@ -37,7 +37,7 @@ test.each<[string, Parameters<typeof press>[0], unknown[]]>([
     (act) => <IconToggle name="home" aria-label="Go" disabled i13nModel={model} onPress={act} />,
     [],
   ],
-])('%s', async (_, control, expected) => {
+])('when pressed, %s', async (_, control, expected) => {
   expect(await press(control)).toEqual(expected);
 });
 
