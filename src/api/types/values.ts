@@ -16,9 +16,11 @@ export type OneOrMany<Value> = Value | Value[];
 
 export type Address = {
   Address1?: string;
+  Address2?: string;
   City?: string;
   State?: string;
   PostalCode?: string;
+  CountryCode?: string;
   Latitude?: number;
   Longitude?: number;
 };

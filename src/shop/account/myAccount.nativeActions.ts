@@ -3,7 +3,7 @@ import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { committedValues } from '@/core/forms/committedValues';
 import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { billingForm, fieldText, guestInfoForm, profileForm } from '@/core/forms/forms.selectors';
+import { billingForm, guestInfoForm, profileForm, typedText } from '@/core/forms/forms.selectors';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import {
@@ -89,7 +89,7 @@ export const updateUserProfileNative =
     if (signInId(getState()) !== typedFor) return;
     const { values } = profileForm(getState());
     // The service keeps what an update does not name, and erases what is named without a text.
-    const typed = (fieldKey: string) => (fieldKey in values ? fieldText(values, fieldKey) : undefined);
+    const typed = (fieldKey: string) => typedText(values, fieldKey);
     await dispatch(
       updateUserProfile({
         firstName: typed('firstName'),
