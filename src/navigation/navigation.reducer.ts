@@ -1,6 +1,6 @@
 import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logFailure } from '@/core/store/failures';
+import { logOnly } from '@/core/store/failures';
 import type { bundleVersionChanged, changeTheme, setCurrentRoute } from './navigation.actions';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { BACK, NAVIGATE, RESET, type NavigateAction } from './navigator.actions';
@@ -31,7 +31,7 @@ const transitionStart = {
     const drawerStatus = action.type === NAVIGATE && 'routeName' in action && action.routeName === 'DrawerOpen';
     return { ...state, isTransitioning: true, drawerStatus };
   },
-  throw: logFailure(logger, 'transition START error'),
+  throw: logOnly(logger.error, 'transition START error'),
 };
 
 export const transitionReducer = handleActions<TransitionState>(
@@ -44,28 +44,28 @@ export const transitionReducer = handleActions<TransitionState>(
         logger.log('transition END:', state, payload);
         return { ...state, isTransitioning: false };
       },
-      throw: logFailure(logger, 'transition END error'),
+      throw: logOnly(logger.error, 'transition END error'),
     },
     [SCREEN_CHANGE]: {
       next: (state, { payload }: ActionOf<typeof setCurrentRoute>) => {
         logger.log('transitioning to ->', payload);
         return { ...state, currentRoute: payload.screenName };
       },
-      throw: logFailure(logger, 'could not transition to screen'),
+      throw: logOnly(logger.error, 'could not transition to screen'),
     },
     [CHANGE_THEME]: {
       next: (state, { payload }: ActionOf<typeof changeTheme>) => {
         logger.log('updating theme ->', payload);
         return { ...state, theme: payload.theme };
       },
-      throw: logFailure(logger, 'could not change theme'),
+      throw: logOnly(logger.error, 'could not change theme'),
     },
     [SET_CODEPUSH_BUNDLE_VERSION]: {
       next: (state, { payload }: ActionOf<typeof bundleVersionChanged>) => {
         logger.log('setting codepush bundle version', payload);
         return { ...state, codepushBundleVersion: payload.label };
       },
-      throw: logFailure(logger, 'could not set codepush bundle version'),
+      throw: logOnly(logger.error, 'could not set codepush bundle version'),
     },
   },
   { drawerStatus: false, isTransitioning: false, currentRoute: 'Home' },

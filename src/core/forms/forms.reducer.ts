@@ -1,7 +1,7 @@
 import { handleActions, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { logFailure } from '@/core/store/failures';
+import { logOnly } from '@/core/store/failures';
 import type * as actions from './forms.actions';
 import {
   CONSTANTS,
@@ -99,13 +99,13 @@ export const formsReducer = handleActions<Forms>(
         'field change',
         ({ values }, { fieldKey, value }) => ({ values: withEntry(values, fieldKey, value) }),
       ),
-      throw: logFailure(logger, 'field change error'),
+      throw: logOnly(logger.error, 'field change error'),
     },
     [CONSTANTS.OVERWRITE_FORM_VALUES]: {
       next: inForm<ActionOf<typeof actions.overwriteFormValues>['payload']>('field change', (form, { values }) => ({
         values: values === form.values ? values : { ...values },
       })),
-      throw: logFailure(logger, 'field change error'),
+      throw: logOnly(logger.error, 'field change error'),
     },
     [CONSTANTS.RESET_FORM]: {
       next: inForm<ActionOf<typeof actions.resetForm>['payload']>(
@@ -116,14 +116,14 @@ export const formsReducer = handleActions<Forms>(
           meta: withStatus(form, STATUS.AWAITING_INPUT),
         }),
       ),
-      throw: logFailure(logger, 'form reset error - values'),
+      throw: logOnly(logger.error, 'form reset error - values'),
     },
     [CONSTANTS.CLEAR_ERRORS]: {
       next: inForm<ActionOf<typeof actions.clearFormErrors>['payload']>('clear errors requested', (form) => ({
         errors: without(form.errors, none),
         meta: withStatus(form, STATUS.AWAITING_INPUT),
       })),
-      throw: logFailure(logger, 'form reset error - values'),
+      throw: logOnly(logger.error, 'form reset error - values'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR]: {
       next: inForm<ActionOf<typeof actions.setFormFieldError>['payload']>(
@@ -143,7 +143,7 @@ export const formsReducer = handleActions<Forms>(
         'field error',
         ({ errorsSeen }, { fieldKey, error }) => ({ errorsSeen: withError(errorsSeen, fieldKey, error) }),
       ),
-      throw: logFailure(logger, 'set form field error ERROR'),
+      throw: logOnly(logger.error, 'set form field error ERROR'),
     },
     [CONSTANTS.VALIDATE_FORM]: commitStep(STATUS.COMMIT_REQUESTED),
     [CONSTANTS.COMMIT_FORM]: commitStep(STATUS.COMMITTED),

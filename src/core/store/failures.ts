@@ -1,5 +1,5 @@
 import type { FailedAction } from '@/core/actionKit';
-import type { Logger } from '@/core/logger/logger';
+import type { Logger, LogMethod } from '@/core/logger/logger';
 
 /** What a slice holds once an action on it has failed. A later success does not take it back. */
 export interface FailureMarks {
@@ -15,10 +15,10 @@ export const keepFailure =
     return { ...state, meta: payload, error: true };
   };
 
-/** Handles the failure of an action that leaves its slice as it is. */
-export const logFailure =
-  (logger: Logger, message: string) =>
-  <State>(state: State, action: FailedAction): State => {
-    logger.error(message, state, action);
+/** Handles an action that leaves its slice as it is, most often a failed one: only the log tells of it. */
+export const logOnly =
+  (log: LogMethod, text: string) =>
+  <State>(state: State, { payload }: { payload?: unknown }): State => {
+    log(text, state, payload);
     return state;
   };

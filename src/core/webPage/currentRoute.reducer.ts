@@ -1,6 +1,6 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logFailure } from '@/core/store/failures';
+import { logOnly } from '@/core/store/failures';
 import type { currentRouteChanged, RouteEntry } from './currentRoute.actions';
 import { CURRENT_ROUTE_CHANGED } from './routing.constants';
 
@@ -27,7 +27,7 @@ export const currentRouteReducer = handleActions<CurrentRouteState>(
         if (route.name === state.name) return state;
         return { ...route, previousRoutes: [...state.previousRoutes, route] };
       },
-      throw: logFailure(logger, `${CURRENT_ROUTE_CHANGED} error`),
+      throw: logOnly(logger.error, `${CURRENT_ROUTE_CHANGED} error`),
     },
   },
   { previousRoutes: [] },

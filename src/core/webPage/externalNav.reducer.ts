@@ -2,7 +2,7 @@ import { handleActions } from '@/core/actionKit';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_SAVE } from '@/core/persistence/notices';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type { navigateAfterStateSaved } from './externalNav.actions';
 import { EXTERNAL_NAVIGATE } from './externalNav.constants';
 

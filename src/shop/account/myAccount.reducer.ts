@@ -4,7 +4,7 @@ import type { ErrorRecord } from '@/api/types/errors';
 import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type {
   forgotPasswordAction,
   getUserProfile,

@@ -13,7 +13,7 @@ import {
 } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { logFailure } from '@/core/store/failures';
+import { logOnly } from '@/core/store/failures';
 import type { AppState } from '@/core/store/state';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS, PROMO_ERROR } from './cart.constants';
@@ -190,7 +190,10 @@ export const cartReducer = handleActions<CartState>(
       throw: unlessStale(_defaultThrow),
     },
     [CONSTANTS.BOOK_CART]: { start: startWrite, next: logged('cart booking done', book), throw: _defaultThrow },
-    [CONSTANTS.RESET_CART]: { next: logged('reset cart done', reset), throw: logFailure(logger, 'reset cart error') },
+    [CONSTANTS.RESET_CART]: {
+      next: logged('reset cart done', reset),
+      throw: logOnly(logger.error, 'reset cart error'),
+    },
     [CONSTANTS.RELOCK_SEATS]: {
       start: startWrite,
       next: logged('seat relock done', relockSeats),

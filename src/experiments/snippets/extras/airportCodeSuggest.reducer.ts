@@ -2,7 +2,7 @@ import type { AirportSuggestion } from '@/api/dromethApi';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 

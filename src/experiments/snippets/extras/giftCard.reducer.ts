@@ -2,7 +2,7 @@ import type { GiftCardCatalogue } from '@/api/dromethApi';
 import type { Id } from '@/api/types/values';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type { getGiftCards } from './giftCard.actions';
 import { CONSTANTS } from './giftCard.constants';
 

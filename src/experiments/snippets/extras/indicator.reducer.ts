@@ -1,6 +1,6 @@
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logFailure } from '@/core/store/failures';
+import { logOnly } from '@/core/store/failures';
 import type { resetIndicatorDisplayUntilTime, setIndicatorDisplayUntilTime } from './indicator.actions';
 import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './indicator.constants';
 
@@ -23,14 +23,14 @@ export const indicatorReducer = handleActions<IndicatorState>(
         const { key, timestamp } = action.payload;
         return { ...state, [key]: { displayUntilTime: timestamp } };
       },
-      throw: logFailure(logger, `${SET_DISPLAY_UNTIL_TIME} error`),
+      throw: logOnly(logger.error, `${SET_DISPLAY_UNTIL_TIME} error`),
     },
     [RESET_DISPLAY_UNTIL_TIME]: {
       next: (state, action: ActionOf<typeof resetIndicatorDisplayUntilTime>) => {
         logger.log(`${RESET_DISPLAY_UNTIL_TIME} done`, state, action);
         return { ...state, [action.payload.key]: { displayUntilTime: undefined } };
       },
-      throw: logFailure(logger, `${RESET_DISPLAY_UNTIL_TIME} error`),
+      throw: logOnly(logger.error, `${RESET_DISPLAY_UNTIL_TIME} error`),
     },
   },
   {},

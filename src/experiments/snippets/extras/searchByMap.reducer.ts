@@ -1,7 +1,7 @@
 import type { Id } from '@/api/types/values';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type { MapCorner } from '@/shop/search/requestSearchResults/search.filtering';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';

@@ -1,7 +1,7 @@
 import type { AncillaryElement } from '@/api/dromethApi';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { getAncillaryData } from './ancillaryData.actions';

@@ -11,7 +11,7 @@ import type { Category, CategoryGroup, Product } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { isMatch } from '@/core/util/isMatch';

@@ -1,7 +1,7 @@
 import type { ProductReviews, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { getReviews, getReviewStatistics } from './reviews.actions';
 import { CONSTANTS } from './reviews.constants';

@@ -2,7 +2,7 @@ import type { RecentProduct } from '@/api/dromethApi';
 import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING, type FetchState } from '@/api/search.fetchStates';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type * as actions from './recentProducts.actions';

@@ -2,7 +2,7 @@ import type { TextDocument } from '@/api/transforms/search/fullText';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import type { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 

@@ -16,7 +16,7 @@ import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
-import { logOnly } from '@/core/store/logOnly';
+import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './requestSearchResults.actions';
