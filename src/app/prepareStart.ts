@@ -27,7 +27,7 @@ function request() {
   return { fonts, experiments: requestExperiments() };
 }
 
-/** The chosen server is requested for them. */
+/** They come from the chosen server. */
 async function requestExperiments(): Promise<Experiments> {
   await timeout(initialize(), LONGEST_WAIT);
   AnalyticsTracker.createVisitor();

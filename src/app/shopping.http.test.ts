@@ -66,12 +66,12 @@ const endApp = async () => {
   pageLocation.href = '/';
 };
 
-/** What a shopper wants of the services. */
-interface Wish {
+/** What a shopper looks for, with the call of the service that brings it. */
+interface Request {
   call: string;
-  ask: () => Promise<unknown>;
-  /** What was wanted a moment before. */
-  askBefore?: () => Promise<unknown>;
+  send: () => Promise<unknown>;
+  /** What was looked for a moment before. */
+  sendBefore?: () => Promise<unknown>;
   /** Whether the screen can say that it did not work. */
   hasFailed: () => boolean;
 }
@@ -109,28 +109,28 @@ const visits: {
   },
 ];
 
-test.each<[string, (wish: Wish) => Promise<unknown>]>([
+test.each<[string, (request: Request) => Promise<unknown>]>([
   [
     'refused at first',
-    async ({ call, ask, hasFailed }) => {
+    async ({ call, send, hasFailed }) => {
       controls.addFault({ call, status: 503 });
-      await ask();
+      await send();
       expect([call, hasFailed()]).toEqual([call, true]);
-      await ask();
+      await send();
     },
   ],
   [
-    'answered before an earlier one',
-    ({ call, ask, askBefore = ask }) => {
+    'coming after a slower one',
+    ({ call, send, sendBefore = send }) => {
       controls.addFault({ call, delayMs: 60 });
-      return Promise.all([askBefore(), ask()]);
+      return Promise.all([sendBefore(), send()]);
     },
   ],
   [
-    'answered before an earlier one fails',
-    ({ call, ask, askBefore = ask }) => {
+    'coming after a slower one that fails',
+    ({ call, send, sendBefore = send }) => {
       controls.addFault({ call, delayMs: 60, status: 503 });
-      return Promise.all([askBefore(), ask()]);
+      return Promise.all([sendBefore(), send()]);
     },
   ],
 ])('a shopper finds what there is, and finds it again the next day, with every request %s', async (_, fulfil) => {
@@ -142,8 +142,8 @@ test.each<[string, (wish: Wish) => Promise<unknown>]>([
     const search = (type: ProductType) => dispatch(getSearchResultsList({ productType: type, ...days }));
     await fulfil({
       call: 'requestSearch',
-      ask: () => search(productType),
-      askBefore: () => search('TOUR'),
+      send: () => search(productType),
+      sendBefore: () => search('TOUR'),
       hasFailed: () => read(results.getSearchResults).fetchError === 'error',
     });
     dispatch(setFilterSearchResults({ filters: filters.map(([category, id]) => ({ category, id, checked: true })) }));
@@ -160,8 +160,8 @@ test.each<[string, (wish: Wish) => Promise<unknown>]>([
       );
     await fulfil({
       call: isInCatalogue ? 'requestCatalog' : 'requestSearch',
-      ask: () => open(),
-      askBefore: () => open(second?.ProductId),
+      send: () => open(),
+      sendBefore: () => open(second?.ProductId),
       hasFailed: () => read(page.getFetchError) === 'error',
     });
     expect([read(page.getProductInfo).ProductName, read(page.getFetchError)]).toEqual([found[0], false]);
@@ -170,8 +170,8 @@ test.each<[string, (wish: Wish) => Promise<unknown>]>([
     const reviews = () => read((state) => getReviewsByProductId(state, { productId })).Reviews;
     await fulfil({
       call: 'reviews.json',
-      ask: () => dispatch(getReviews({ productId })),
-      askBefore: () => dispatch(getReviews({ productId: second?.ProductId })),
+      send: () => dispatch(getReviews({ productId })),
+      sendBefore: () => dispatch(getReviews({ productId: second?.ProductId })),
       hasFailed: () => reviews() === undefined,
     });
     expect(reviews()?.length).toBeGreaterThan(5);
@@ -192,7 +192,7 @@ test.each<[string, (wish: Wish) => Promise<unknown>]>([
   const favourites = nextDay.read(getFavoritedProducts);
   await fulfil({
     call: 'requestCatalog',
-    ask: () => nextDay.dispatch(getProductCatalogData({ productId: [...favourites] })),
+    send: () => nextDay.dispatch(getProductCatalogData({ productId: [...favourites] })),
     hasFailed: () => nextDay.read(catalogue.getFetchError) === 'error',
   });
   const names = favourites.map((productId) => nextDay.read((state) => catalogue.productNameById(state, { productId })));
@@ -201,7 +201,7 @@ test.each<[string, (wish: Wish) => Promise<unknown>]>([
   await nextDay.dispatch(getUserProfileNative());
   await fulfil({
     call: 'GetOrdersRequest',
-    ask: () => nextDay.dispatch(getOrdersNative()),
+    send: () => nextDay.dispatch(getOrdersNative()),
     hasFailed: () => nextDay.read(account.ordersState).status === 'error',
   });
   expect([nextDay.read(account.getFilteredOrders).length, nextDay.read(account.areOrdersReady)]).toEqual([3, true]);

@@ -5,11 +5,11 @@ const load = (sandbox: string | undefined, response: (url: string) => Promise<Re
   return jest.requireActual<typeof import('./fetch')>('./fetch');
 };
 
-const answerFrom = (url: string) =>
+const respondFrom = (url: string) =>
   Promise.resolve(Object.defineProperty(new Response(url), 'url', { value: url, configurable: true }));
 
-test('with a sandbox, services are asked there and answer under their own address', async () => {
-  const { fetch, networkUrl } = load('http://localhost:8090', answerFrom);
+test('with a sandbox, requests go there, and responses name the address that they stand for', async () => {
+  const { fetch, networkUrl } = load('http://localhost:8090', respondFrom);
   const response = await fetch('https://api.example.com/search?a=1');
   expect(await response.text()).toBe('http://localhost:8090/api.example.com/search?a=1');
   expect(response.url).toBe('https://api.example.com/search?a=1');
@@ -17,7 +17,7 @@ test('with a sandbox, services are asked there and answer under their own addres
 });
 
 test('a response that was led away from the sandbox keeps its address', async () => {
-  const { fetch } = load('http://localhost:8090', () => answerFrom('http://elsewhere/api.example.com/a'));
+  const { fetch } = load('http://localhost:8090', () => respondFrom('http://elsewhere/api.example.com/a'));
   expect((await fetch('https://api.example.com/a')).url).toBe('http://elsewhere/api.example.com/a');
 });
 

@@ -7,7 +7,7 @@ const SECURE = /^https:\/\//i;
 const sandbox = buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin : buildConfig.SANDBOX_ORIGIN;
 
 /**
- * The address that is really asked for: with a sandbox, https://HOST/PATH becomes SANDBOX/HOST/PATH. What loads a
+ * The address that is really requested: with a sandbox, https://HOST/PATH becomes SANDBOX/HOST/PATH. What loads a
  * picture, a video or a page without `fetch` needs this for itself.
  */
 export const networkUrl = (url: string): string => (sandbox ? url.replace(SECURE, `${sandbox}/`) : url);
@@ -61,6 +61,6 @@ const load = async (url: string, options: RequestInit): Promise<Response> => {
   });
 };
 
-/** A response of the sandbox tells the address that it stands for. */
+/** The address for which a response of the sandbox stands. */
 const logicalUrl = (url: string): string =>
   sandbox && url.startsWith(`${sandbox}/`) ? `https://${url.slice(sandbox.length + 1)}` : url;

@@ -1,7 +1,7 @@
 import { createSelectorCreator, lruMemoize } from 'reselect';
 
 /**
- * Memoised selector that remembers its last arguments only. The library's default keeps every earlier result, so that
- * an old answer of the clock or of a cookie would come back.
+ * A memoized selector with its last result only. The library's default caches every earlier one, so that a stale value
+ * of the clock or of a cookie would come back.
  */
 export const createSelector = createSelectorCreator({ memoize: lruMemoize, argsMemoize: lruMemoize });

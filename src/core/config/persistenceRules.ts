@@ -12,7 +12,7 @@ export interface PersistenceRule {
   };
 }
 
-/** Mirrors the state tree; what no rule names is forgotten when the app ends. */
+/** Mirrors the state tree; what no rule names ends with the run. */
 export interface PersistenceRules {
   readonly [name: string]: PersistenceRule | PersistenceRules;
 }

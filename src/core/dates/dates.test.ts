@@ -123,7 +123,7 @@ test.each([
     '2027-03-12T10:00:00',
     '2027-03-12T10:00:00',
   ],
-])('%s', (_, start, end, newStart, newEnd) => {
+])('normalizeStartDateBeforeNow: %s', (_, start, end, newStart, newEnd) => {
   at('2027-03-12T18:00:00Z');
   const range = normalizeStartDateBeforeNow({ startDate: new OrbelDate(start), endDate: new OrbelDate(end) });
   expect([range.startDate.toApi(true), range.endDate.toApi(true)]).toEqual([newStart, newEnd]);

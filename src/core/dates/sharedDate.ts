@@ -4,7 +4,7 @@ import { OrbelDate } from './OrbelDate';
 const lastDates = new LruCache<OrbelDate>({ max: 30 });
 
 /**
- * Gives equal dates as the same frozen object, so that screens that read a date again need not render it anew. Copy it
+ * Gives equal dates as the same frozen object, so that screens that read a date again need not render again. Copy it
  * before you change it.
  */
 export function sharedDate(date: OrbelDate): OrbelDate;

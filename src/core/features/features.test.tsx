@@ -14,7 +14,7 @@ const reduceAll = (...payloads: Parameters<typeof toggleFeatures>[0][]) =>
 test.each([
   ['a list turns flags over', reduceAll(['1', '2'], ['1']), { 1: false, 2: true }],
   ['a record sets them', reduceAll(['1', '3'], { 1: false, 2: true }), { 1: false, 2: true, 3: true }],
-])('%s', (_, feature, expected) => expect(feature).toEqual(expected));
+])('toggling features: %s', (_, feature, expected) => expect(feature).toEqual(expected));
 
 test('only a flag with a true value is on', () => {
   const isOn = getFeature({ feature: { 1: true, 2: 0, 3: '' } });

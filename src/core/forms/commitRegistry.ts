@@ -9,8 +9,8 @@ const logger = createLogger('orbel-app-retail-travel.forms.commitRegistry');
 const checksByForm = new Map<number, Set<CommitCheck>>();
 
 /**
- * Has a field checked whenever its form is committed, until the function that this returns is called. A redraw comes too
- * late for that: the commit must wait for its fields.
+ * Has a field checked whenever its form is committed, until the function that this returns is called. The next render comes
+ * too late for that: the commit must wait for its fields.
  */
 export const registerCommitCheck = (formId: number, check: CommitCheck): (() => void) => {
   const checks = checksByForm.get(formId) ?? new Set();

@@ -19,7 +19,7 @@ const logger = createLogger('orbel-app-retail-travel.forms.reducer');
 
 /**
  * Changes the form that an action carries. Its values and errors change only while they are still the very maps that the
- * sender read: what was stale is dropped.
+ * sender read: a stale write is dropped.
  */
 const inForm =
   <Payload extends { form?: FormState }>(

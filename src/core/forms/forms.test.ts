@@ -135,7 +135,7 @@ test('after a restart a form waits for input, and finds no fault with what was n
 });
 
 describe('a commit', () => {
-  /** A field on screen that stores and checks its text a moment after it is asked. */
+  /** A field on screen that stores and checks its text a moment after the commit has begun. */
   const mountField = (
     { dispatch, login }: Awaited<ReturnType<typeof openForms>>,
     fieldKey: string,
@@ -163,7 +163,7 @@ describe('a commit', () => {
     email.unmount();
   });
 
-  test('fails for one faulty field, also when a field in order answers last', async () => {
+  test('fails for one faulty field, also when the check of a field in order ends last', async () => {
     const store = await openForms();
     const fields = [
       mountField(store, 'password', { text: '', error: 'Required' }),

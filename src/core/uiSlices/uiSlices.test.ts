@@ -36,8 +36,8 @@ test('a key in place of its selector switches nothing and marks the slice as fai
   });
 });
 
-test('a wish for the focus is taken back without a name', () => {
-  const wished = intentsReducer(undefined, focusIntent('GUEST_INFO'));
-  expect(wished).toEqual({ focus: 'GUEST_INFO' });
-  expect(intentsReducer(wished, focusIntent())).toEqual({ focus: null });
+test('a request for the focus is taken back without a name', () => {
+  const requested = intentsReducer(undefined, focusIntent('GUEST_INFO'));
+  expect(requested).toEqual({ focus: 'GUEST_INFO' });
+  expect(intentsReducer(requested, focusIntent())).toEqual({ focus: null });
 });

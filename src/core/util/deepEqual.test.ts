@@ -8,6 +8,6 @@ test.each([
   ['a field without a value and none', { a: undefined }, { b: undefined }, false],
   ['dates of another instant', new Date(0), new Date(1), false],
   ['a record and nothing', {}, null, false],
-])('%s', (_, a, b, expected) => {
+])('deepEqual of %s', (_, a, b, expected) => {
   expect(deepEqual(a, b)).toBe(expected);
 });

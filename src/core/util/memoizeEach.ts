@@ -1,5 +1,5 @@
 /**
- * The same function, working out its result to each argument once. Selectors that give a function use it, so that what
+ * The same function, memoized by its argument. Selectors that give a function use it, so that what
  * is rendered from a result stays the same object. `keyOf` tells arguments apart that are records made for the call.
  */
 export const memoizeEach = <Argument, Result>(

@@ -5,6 +5,6 @@ test.each([
   ['sums to whole cents', add(1.1, 2.2), 3.3],
   ['counts a missing amount as nothing', add(undefined, 1.5, null), 1.5],
   ['takes a missing amount as the start', subtract(undefined, 2.5), -2.5],
-])('%s', (_, result, expected) => {
+])('money: %s', (_, result, expected) => {
   expect(result).toBe(expected);
 });

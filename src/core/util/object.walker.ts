@@ -7,7 +7,7 @@ interface Visited {
 }
 
 interface WalkOptions {
-  /** Gets every record, list and null. Answer true to keep the walk out of it. */
+  /** Gets every record, list and null. Return true to keep the walk out of it. */
   branch?: (name: string, visited: Visited) => boolean | void;
   /** Gets every other member, one without a value included. */
   leaf?: (name: string, visited: Visited) => void;

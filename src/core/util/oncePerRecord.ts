@@ -1,6 +1,6 @@
 /**
- * The same function, working out its response to each record once, so that readers see no change while the record stays
- * the same. The answers go with their records.
+ * The same function, memoized by the record that it is given: readers see no change while the record stays the
+ * same. Results go with their records.
  */
 export const oncePerRecord = <Source extends object, Response>(
   responseTo: (record: Source) => Response,

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { timeout, useDidUpdateEffect } from './timing';
 
-test('an update effect runs after later drawings that bring a new callback', () => {
+test('an update effect runs after later renders that bring a new callback', () => {
   const calls: string[] = [];
   const Screen = ({ run }: { run: () => unknown }) => {
     useDidUpdateEffect(run);
@@ -26,7 +26,7 @@ describe('a promise with a time limit', () => {
     ['gives its value in time', () => Promise.resolve('value'), () => 'fallback', 'value'],
     ['gives the fallback when it is late', () => never, () => 'fallback', 'fallback'],
     ['gives nothing when it is late and has no fallback', () => never, undefined, undefined],
-  ])('%s', async (_, start, fallback, expected) => {
+  ])('it %s', async (_, start, fallback, expected) => {
     const outcome = timeout(start(), 4000, fallback);
     await jest.advanceTimersByTimeAsync(4000);
     expect(await outcome).toBe(expected);

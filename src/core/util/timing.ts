@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Runs a callback after each rendering that brings a new one, but not after the first. */
+/** Runs a callback after each render that brings a new one, but not after the first. */
 export const useDidUpdateEffect = (callback: () => unknown): void => {
   const isShown = useRef(false);
 

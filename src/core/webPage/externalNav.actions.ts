@@ -3,5 +3,5 @@ import { EXTERNAL_NAVIGATE } from './externalNav.constants';
 
 export { EXTERNAL_NAVIGATE };
 
-/** Asks to leave the app's screens for a web location, once the state has been saved. */
+/** Leaves the app's screens for a web location, once the state has been saved. */
 export const navigateAfterStateSaved = createAction<string>(EXTERNAL_NAVIGATE);

@@ -11,7 +11,7 @@ import {
 } from './currentRoute.selectors';
 import { routingReducer, type RoutingLocation } from './routing.reducer';
 
-test('every route that was entered is remembered, and entering the current one again changes nothing', () => {
+test('every route that was entered is kept, and entering the current one again changes nothing', () => {
   const entered = ['a', 'b', 'c'].map((name) => currentRouteChanged({ name, path: `/${name}` }));
   const currentRoute = entered.reduce<ReturnType<typeof currentRouteReducer> | undefined>(
     currentRouteReducer,
