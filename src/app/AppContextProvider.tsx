@@ -1,17 +1,16 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
-import { appTheme, type ThemeId } from '@/core/theme/app.theme';
+import type { ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
-import { setCodePushBundleVersion, setTheme } from '@/navigation/navigation.actions';
+import { setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
-import { AppContext } from '@/screens/AppContext';
-import { ThemeProvider } from '@/ui/theme';
 import { withDefaultColorTheme } from './defaultColorTheme';
 import { prepareStart } from './prepareStart';
 import { Recovery } from './Recovery';
 import { AppWithNavigationState } from './routes/AppRouter';
+import { ScreenContext } from './ScreenContext';
 import { StartFailed } from './StartFailed';
 import { withUpdateStatus } from './updateStatus';
 
@@ -44,38 +43,26 @@ function StartUp({ theme, updateStatus }: Props) {
     if (hasFailed || (experiments && updateStatus)) splash.hide();
   }, [hasFailed, experiments, updateStatus]);
 
-  const context = useMemo(
-    () => ({
-      theme,
-      updateTheme: (chosen: ThemeId) => void dispatch(setTheme(chosen)),
-      getTheme: () => theme,
-      experiments,
-    }),
-    [dispatch, theme, experiments],
-  );
-
   return (
-    <AppContext value={context}>
-      <ThemeProvider theme={appTheme[theme]}>
-        {experiments && (
-          <ExperimentProvider experiments={experiments}>
-            {() => (
-              <Recovery>
-                <AppWithNavigationState theme={theme} />
-              </Recovery>
-            )}
-          </ExperimentProvider>
-        )}
-        {hasFailed && (
-          <StartFailed
-            onRetry={() => {
-              setHasFailed(false);
-              start();
-            }}
-          />
-        )}
-      </ThemeProvider>
-    </AppContext>
+    <ScreenContext theme={theme} experiments={experiments}>
+      {experiments && (
+        <ExperimentProvider experiments={experiments}>
+          {() => (
+            <Recovery>
+              <AppWithNavigationState theme={theme} />
+            </Recovery>
+          )}
+        </ExperimentProvider>
+      )}
+      {hasFailed && (
+        <StartFailed
+          onRetry={() => {
+            setHasFailed(false);
+            start();
+          }}
+        />
+      )}
+    </ScreenContext>
   );
 }
 

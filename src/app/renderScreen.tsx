@@ -1,10 +1,12 @@
 import { renderAsync } from '@testing-library/react-native';
 import { storeHolder } from '@/core/store/storeHolder';
 import type { ScreenParams } from '@/navigation/navigationParams';
-import type { AnyRoute } from '@/navigation/toolkit';
+import type { AnyRoute, Visit } from '@/navigation/toolkit';
+import { useDefaultColorTheme } from './defaultColorTheme';
 import { Hosts } from './Hosts';
 import { openShop } from './openShop';
 import { AppWithNavigationState } from './routes/AppRouter';
+import { ScreenContext } from './ScreenContext';
 
 /**
  * For tests: renders the screen of a route as the app does, with the sandbox behind it. It is alone in its stack, so
@@ -23,8 +25,17 @@ export async function renderScreen<Route extends AnyRoute>(
   storeHolder.store = store;
   await renderAsync(
     <Hosts store={store}>
-      <AppWithNavigationState theme="light" opensWith={{ routeName, params }} />
+      <ThemedScreen routeName={routeName} params={params} />
     </Hosts>,
   );
   return store;
+}
+
+function ThemedScreen(visit: Visit) {
+  const theme = useDefaultColorTheme();
+  return (
+    <ScreenContext theme={theme}>
+      <AppWithNavigationState theme={theme} opensWith={visit} />
+    </ScreenContext>
+  );
 }
