@@ -1,0 +1,117 @@
+import { codeInName } from '@/api/records/getSeatKey';
+import type { SeatRecord } from '@/api/types/seats';
+import type { Id } from '@/api/types/values';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { firstOfEach } from '@/core/util/firstOfEach';
+import { slidingWindows } from '@/core/util/windows';
+import { numberCastComparator } from '@/shop/search/requestSearchResults/search.sorts';
+
+/*
+ * Which seats can be sold together. All of it goes by the order of the given list, so sort the seats first.
+ */
+
+type Seats = readonly SeatRecord[];
+
+/** By section, row and seat. */
+export const sortBySeatKey = (seats: Seats): SeatRecord[] =>
+  [...seats].sort(
+    (a, b) =>
+      numberCastComparator(a.sectionCode, b.sectionCode) ||
+      numberCastComparator(a.rowCode, b.rowCode) ||
+      numberCastComparator(a.seatCode, b.seatCode),
+  );
+
+// Blocks
+
+const areInSameRow = (a: SeatRecord, b: SeatRecord): boolean =>
+  a.sectionCode === b.sectionCode && a.rowCode === b.rowCode;
+
+export const areSeatsAdjacent = (a: SeatRecord, b: SeatRecord): boolean =>
+  areInSameRow(a, b) && Math.abs(Number(a.seatSort) - Number(b.seatSort)) === 1;
+
+/** Cuts a list wherever a seat does not go with the one before it. */
+const cut = (seats: Seats, goTogether: typeof areInSameRow): SeatRecord[][] => {
+  const blocks: SeatRecord[][] = [];
+  let last: SeatRecord | undefined;
+  for (const seat of seats) {
+    if (last && goTogether(last, seat)) blocks.at(-1)?.push(seat);
+    else blocks.push([seat]);
+    last = seat;
+  }
+  return blocks;
+};
+
+/** Seats side by side. */
+export const contiguousSeatBlocks = (seats: Seats): SeatRecord[][] => cut(seats, areSeatsAdjacent);
+
+export const firstContiguousSeatBlock = (seats: Seats): SeatRecord[] => contiguousSeatBlocks(seats)[0] ?? [];
+
+/** Seats of one row, with gaps between them. */
+export const seatBlocksByRow = (seats: Seats): SeatRecord[][] => cut(seats, areInSameRow);
+
+// Choices for a number of tickets
+
+/** All seats that stand side by side. */
+export const consecutiveContiguousSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
+  contiguousSeatBlocks(seats)
+    .filter((block) => block.length >= size)
+    .flatMap((block) => slidingWindows(block, size));
+
+/** The same, without those that would leave a single seat at an end of their block: hardly anybody buys one. */
+export const politeSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
+  contiguousSeatBlocks(seats)
+    .filter((block) => block.length >= size)
+    .flatMap((block) => [
+      block.slice(0, size),
+      ...(block.length >= size + 4 ? slidingWindows(block.slice(2, -2), size) : []),
+      ...(block.length > size ? [block.slice(-size)] : []),
+    ]);
+
+/** Seats of one row, also with gaps between them, but none that would part the neighbours on either side. */
+export const nonContiguousSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
+  seatBlocksByRow(seats)
+    .map((row) => firstOfEach(row, ({ seatId }) => seatId))
+    .filter((row) => row.length >= size)
+    .flatMap((row) =>
+      slidingWindows(row, size).filter(
+        (slice, start) => !follows(row[start - 1], slice[0]) || !follows(slice.at(-1), row[start + size]),
+      ),
+    );
+
+const follows = (seat?: SeatRecord, next?: SeatRecord): boolean =>
+  seat !== undefined && next !== undefined && Number(next.seatSort) - Number(seat.seatSort) === 1;
+
+// How a choice is shown
+
+export interface SeatGroup {
+  key: string;
+  section: string;
+  row: string;
+  /** "Seats 4 thru 7". */
+  seat: string;
+  groupTag: string;
+  seats: (SeatRecord & { key?: Id; x?: number; y?: number })[];
+}
+
+/** The texts for seats of one row; an empty record without any. */
+export const seatGroup = (seats?: Seats | null): SeatGroup | typeof EMPTY_RECORD => {
+  const [first] = seats ?? EMPTY_LIST;
+  if (!seats || !first) return EMPTY_RECORD;
+  const section = codeInName('section', first.sectionName);
+  const row = codeInName('row', first.rowName);
+  const numbers = seats.map(({ seatName }) => parseInt(codeInName('seat', seatName), 10));
+  return {
+    key: `${section}_${row}`,
+    section: `Section ${section}`,
+    row: `Row ${row}`,
+    seat: seatText(numbers),
+    groupTag: `seats.${section}.${row}.${numbers.join()}`,
+    seats: seats.map((seat) => ({ ...seat, key: seat.seatId, x: seat.seatMapXPosition, y: seat.seatMapYPosition })),
+  };
+};
+
+const seatText = (numbers: readonly number[]): string => {
+  const [low, high] = [Math.min(...numbers), Math.max(...numbers)];
+  if (numbers.length === 1) return `Seat ${low}`;
+  return `Seats ${low} ${numbers.length === 2 ? 'and' : 'thru'} ${high}`;
+};
