@@ -24,4 +24,4 @@ test.each([
     "$..Content.Details.Detail[?(@.Name != 'Hours of operation')]",
   ],
   [ContentDetail.flagsToApiExclusions(0), '$..Content.Details.Detail[?()]'],
-])('%s', (expression, expected) => expect(expression).toBe(expected));
+])('pictures and details are left out by %s', (expression, expected) => expect(expression).toBe(expected));

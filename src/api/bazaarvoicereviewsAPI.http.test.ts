@@ -2,7 +2,7 @@ import { getProductReviews, getReviewStatistics } from './bazaarvoicereviewsAPI'
 
 const { controls } = sandbox;
 
-const asked = () => controls.requests().map(({ query }) => query);
+const queries = () => controls.requests().map(({ query }) => query);
 
 test('a product has its latest reviews, its figures and counts of phrases', async () => {
   const { TotalResults, Products } = await getProductReviews({ productId: 101, phrases: ['show', 'a&limit=9'] });
@@ -14,7 +14,7 @@ test('a product has its latest reviews, its figures and counts of phrases', asyn
     ReviewStatistics: { RatingDistribution: expect.arrayContaining([expect.objectContaining({ RatingValue: 1 })]) },
   });
   expect(Products?.[101]?.Reviews).toHaveLength(20);
-  expect(asked()).toMatchObject([{ limit: '20' }, { Search: 'show' }, { Search: 'a&limit=9', limit: '1' }]);
+  expect(queries()).toMatchObject([{ limit: '20' }, { Search: 'show' }, { Search: 'a&limit=9', limit: '1' }]);
 });
 
 test.each([
@@ -37,20 +37,20 @@ test.each([
       ['2', '1'],
     ],
   ],
-])('statistics are asked for in groups: %s', async (_, productId, limit, groups) => {
+])('statistics are requested in groups: %s', async (_, productId, limit, groups) => {
   await getReviewStatistics({ productId, limit });
-  expect(asked().map(({ filter, limit: size }) => [filter?.replace('Id:', ''), size])).toEqual(groups);
+  expect(queries().map(({ filter, limit: size }) => [filter?.replace('Id:', ''), size])).toEqual(groups);
 });
 
 test('a refusal is thrown with the words of the service, and not kept', async () => {
   controls.addFault({ call: 'reviews.json', status: 503, raw: 'Busy' });
-  const ask = () => getProductReviews({ productId: 102 });
-  await expect(ask()).rejects.toThrow('Bad server response: Busy');
-  expect(await ask()).toHaveProperty('TotalResults');
+  const request = () => getProductReviews({ productId: 102 });
+  await expect(request()).rejects.toThrow('Bad server response: Busy');
+  expect(await request()).toHaveProperty('TotalResults');
 });
 
-test('nothing is asked for no product or for several', async () => {
+test('nothing is requested for no product or for several', async () => {
   expect(await getProductReviews({})).toEqual({});
   expect(await getProductReviews({ productId: [1, 2] })).toEqual({});
-  expect(asked()).toEqual([]);
+  expect(queries()).toEqual([]);
 });

@@ -32,7 +32,7 @@ export interface Review {
 
 export interface ReviewedProduct {
   ReviewStatistics: ReviewStatistics;
-  /** How many good reviews hold each of the phrases that were asked for. */
+  /** How many good reviews hold each of the query's phrases. */
   Phrases: Record<string, number | undefined>;
   TotalReviewCount?: number;
   /** "4.5" */
@@ -68,7 +68,7 @@ export const getProductReviews = async ({
   return reviewResults.load(JSON.stringify({ limit, productId, phrases }), async () => {
     const most = Math.max(1, Math.min(limit, 100));
     const filter = `filter=ProductId:${encodeURIComponent(productId)}&limit=${most}`;
-    const response = await ask<ReviewsResponse>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId));
+    const response = await request<ReviewsResponse>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId));
     return _transformCustomerReviews(response, most, phrases && (await getPhraseData(productId, phrases)));
   });
 };
@@ -80,7 +80,7 @@ export const getPhraseData = async (
 ): Promise<Record<string, number | undefined>> => {
   const filter = `filter=ProductId:${encodeURIComponent(productId)}&Filter=IsRatingsOnly:false&Filter=Rating:gte:3&limit=1`;
   const count = async (phrase: string) => {
-    const response = await ask<ReviewsResponse>('reviews', '', `${filter}&Search=${encodeURIComponent(phrase)}`);
+    const response = await request<ReviewsResponse>('reviews', '', `${filter}&Search=${encodeURIComponent(phrase)}`);
     return [phrase, response.TotalResults];
   };
   return Object.fromEntries(await Promise.all(phrases.map(count)));
@@ -88,7 +88,7 @@ export const getPhraseData = async (
 
 const reviewStatistics = new ResponseCache<ReviewStatisticsResult>();
 
-/** The figures of many products, asked for in groups of at most 20. */
+/** The figures of many products, requested in groups of at most 20. */
 export const getReviewStatistics = async ({
   productId,
   limit = 20,
@@ -103,11 +103,11 @@ export const getReviewStatistics = async ({
     ids.slice(group * size, (group + 1) * size).join(','),
   );
   return reviewStatistics.load(JSON.stringify({ limit, productId }), async () => {
-    const request = (group: string) =>
-      ask<{ Results?: ProductStatistics[] }>('products', WITH_PRODUCTS, `filter=Id:${group}&limit=${size}`).catch(
+    const statisticsOfGroup = (group: string) =>
+      request<{ Results?: ProductStatistics[] }>('products', WITH_PRODUCTS, `filter=Id:${group}&limit=${size}`).catch(
         failedFor(group),
       );
-    const products = (await Promise.all(groups.map(request))).flatMap(({ Results = [] }) => Results);
+    const products = (await Promise.all(groups.map(statisticsOfGroup))).flatMap(({ Results = [] }) => Results);
     return { TotalResults: products.length, ..._transformReviewStatistics(products) };
   });
 };
@@ -117,7 +117,11 @@ export const getReviewStatistics = async ({
 const WITH_PRODUCTS = '&Include=Products';
 
 /** Values in the filter must be encoded already. */
-const ask = async <Response>(resource: 'reviews' | 'products', include: string, filter: string): Promise<Response> => {
+const request = async <Response>(
+  resource: 'reviews' | 'products',
+  include: string,
+  filter: string,
+): Promise<Response> => {
   const site = envInfo.host?.split('.').at(-2);
   const key = site === reviewsAltSiteLabel ? reviewsAltPassKey : reviewsPassKey;
   const query = `apiversion=5.4&Stats=Reviews${include}&passkey=${key}&${filter}`;
@@ -131,7 +135,7 @@ const failedFor = (ids: Id) => (error: unknown) => {
   throw error;
 };
 
-// Answers
+// Responses
 
 type ServiceReview = {
   ProductId?: Id;

@@ -71,7 +71,7 @@ export const saveServer = async (key: unknown, callback?: (key: string) => void)
 
 /**
  * Applies the stored server when it is the one that the caller knows. Another one, or the caller's own when none is
- * stored, is handed to the callback and, if asked, saved and applied. False when something failed.
+ * stored, is handed to the callback and, with `save`, saved and applied. False when something failed.
  */
 export const readServerFromStorage = async (
   known: string,

@@ -118,7 +118,7 @@ test('a shopper buys two seats', async () => {
   expect(bookings()).toEqual(['A00001']);
 });
 
-/** How each call of the journey ends when the service answers badly. */
+/** How each call of the journey ends when the service responds badly. */
 const refused = { message: 'API response has errors.', errors: [{ code: '100' }] };
 const noResponse = { message: 'API response has errors.', errors: [{ code: -1 }] };
 const call = { refused, broken: { name: 'SyntaxError' }, empty: noResponse };
@@ -156,7 +156,7 @@ describe.each(calls)('%s, %i of its kind before it,', (name, skip, ends) => {
     expect(bookings()).toEqual(name === 'GetOrdersRequest' ? ['A00001'] : []);
   });
 
-  test('answers late: the purchase is the same', async () => {
+  test('responds late: the purchase is the same', async () => {
     controls.addFault({ call: name, skip, delayMs: 50 });
     expect(await buyTwoSeats()).toMatchObject(purchase);
   });

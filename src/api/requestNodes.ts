@@ -8,7 +8,7 @@ import type { Id, OneOrMany, ServiceDateTime } from './types/values';
  * theirs. Members without a value are not sent.
  */
 
-/** Asks the service to leave out all pictures of a product but its main ones. */
+/** Leaves all pictures of a product but its main ones out of the response. */
 export const PRIMARY_IMAGES_ONLY = '$..Content.Images.Image[?(@.@IsPrimary != true)]';
 
 /** A member that counts by being there. */
@@ -152,7 +152,7 @@ const makeAdditionalDates = ({ additionalStartDateTime, additionalEndDateTime, d
       }
     : undefined;
 
-/** What the optimized search asks for. */
+/** The query of the optimized search. */
 export type OptimizedSearch = ProductsWanted &
   Omit<Directives, 'sort' | 'mutatablePIFlags' | 'skuInfoFlags' | 'ResponseFilters'> & {
     sessionId?: string;

@@ -21,6 +21,6 @@ export const fetchErrorOf = (reason?: { message?: string } | null): FetchError =
 export const fetchErrorIn = (fetchState?: FetchState): FetchError | false =>
   (fetchState === STATE_ERROR || fetchState === STATE_NETWORK_ERROR) && fetchState;
 
-/** Whether there is no response yet, also because nothing has been asked for. */
+/** Whether there is no response yet, also because nothing has been requested. */
 export const isAwaited = (fetchState?: FetchState): boolean =>
   fetchState === STATE_PROCESSING || fetchState === STATE_PENDING;

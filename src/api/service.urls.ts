@@ -104,7 +104,7 @@ export type ServiceUrls = Readonly<ReturnType<typeof getDefaultUrls>>;
 
 let current: ServiceUrls = getDefaultUrls();
 
-/** The addresses of the server that is chosen now. Ask at each request: the choice can change. */
+/** The addresses of the server that is chosen now. Call it for each request: the choice can change. */
 export const urls = (): ServiceUrls => current;
 
 export const updateUrls = (entries: Partial<ServiceUrls>): void => {

@@ -51,7 +51,7 @@ test.each<[string, CatalogQuery, object]>([
     { ProductsCriteria: [{ ProductTypeCriteria: { '@ProductTypeCode': 'SHOW' } }], ResultsDirectives: {} },
   ],
   [
-    'each id is a criterion, and no fields can be asked for',
+    'each id is a criterion, and no fields can be chosen',
     { productId: [101, 102], productInfoFlags: 0 },
     {
       ProductsCriteria: [{ ProductCriteria: { '@ProductId': 101 } }, { ProductCriteria: { '@ProductId': 102 } }],
@@ -70,7 +70,7 @@ test.each<[string, CatalogQuery, object]>([
       },
     },
   ],
-])('%s', async (_, query, expected) => {
+])('a request to the catalogue: %s', async (_, query, expected) => {
   await getCatalogData(query);
   expect(controls.requests()[0]?.body).toEqual({ CatalogRequest: expect.objectContaining(expected) });
 });

@@ -21,7 +21,7 @@ import type { AncillaryElement } from './referenceData';
 
 /*
  * What all calls of the seller's service share: how a request is sent and its response checked, and which responses are
- * kept. A response can be in a cache and in the store at once, so nobody changes it after its call has handed it on.
+ * cached. A response can be in a cache and in the store at once, so nobody changes it after its call has handed it on.
  */
 
 /** Never give it a request's body: some hold passwords and card numbers. */
@@ -131,7 +131,7 @@ export const _checkApiResponseForErrors = <Response>(response: Response, extraFi
   throw responseError(collectErrors(response), extraFields);
 };
 
-/** The same for calls whose answer must be there: an order that nobody confirms has not been made. */
+/** The same for calls that cannot do without a response: an order that nobody confirms has not been made. */
 export const requireResponse = <Response>(response: Response, extraFields?: object): NonNullable<Response> => {
   if (!response) throw responseError([{ '@Code': -1, $: 'Undefined response object.' }], extraFields);
   return _checkApiResponseForErrors(response, extraFields);
@@ -154,9 +154,9 @@ const collectErrors = (response: object): ServiceError[] => {
   return errors;
 };
 
-// Answers that are kept
+// Cached responses
 
-/** Holds the last ten answers to one kind of call for an hour, and lets equal requests that are under way share one. */
+/** Caches the last ten responses to one kind of call for an hour. Equal requests share the pending one. */
 export class ResponseCache<Response> extends LruCache<Response> {
   private readonly pending = new Map<string, Promise<Response>>();
 
@@ -164,11 +164,11 @@ export class ResponseCache<Response> extends LruCache<Response> {
     super({ max: 10, maxAge: MILLIS_IN.h });
   }
 
-  /** What is held under the key, or what `request` brings. A failed answer is never kept. */
+  /** The response cached under the key, or that of `request`. A failed one is never cached. */
   async load(
     key: string,
     request: () => Promise<Response>,
-    isWorthKeeping: (response: Response) => boolean = Boolean,
+    isCacheable: (response: Response) => boolean = Boolean,
   ): Promise<Response> {
     const held = this.get(key) || this.pending.get(key);
     if (held) return held;
@@ -176,7 +176,7 @@ export class ResponseCache<Response> extends LruCache<Response> {
     this.pending.set(key, response);
     try {
       const loaded = await response;
-      if (isWorthKeeping(loaded)) this.set(key, loaded);
+      if (isCacheable(loaded)) this.set(key, loaded);
       return loaded;
     } finally {
       this.pending.delete(key);
@@ -199,7 +199,7 @@ export const cache = {
   reviewStatistics: new ResponseCache<ReviewStatisticsResult>(),
 };
 
-/** The answer of `resultsFn` to a query, from the cache when it can. `name` stands for the function in the log. */
+/** The result of `resultsFn` for a query, from the cache when it can. `name` stands for the function in the log. */
 export const getCacheableResults = async <Query extends { noCache?: boolean }, Response>(
   query: Query,
   {

@@ -14,7 +14,7 @@ export interface FullTextResult {
   results: TextDocument[];
   page?: Page;
   query: string;
-  /** When the service answered, by its own clock. */
+  /** When the service sent the response, by its own clock. */
   serverTime?: string;
 }
 

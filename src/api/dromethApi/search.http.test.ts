@@ -12,13 +12,13 @@ beforeEach(() => {
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
 });
 
-let asked = 0;
-/** Shows from 5 March on. Each time another search, so that no cache answers it. */
+let searches = 0;
+/** Shows from 5 March on. Each time another search, so that none comes from the cache. */
 const shows = (): SearchQuery => ({
   productType: 'SHOW',
   startDate: '2027-03-05',
   endDate: '2027-03-07',
-  productMetricsPeriodInDays: ++asked,
+  productMetricsPeriodInDays: ++searches,
 });
 const sent = () => controls.requests('requestSearch');
 
@@ -125,7 +125,7 @@ test.each<[string, SearchQuery, object]>([
       }),
     },
   ],
-])('%s', async (_, query, expected) => {
+])('a search request: %s', async (_, query, expected) => {
   await getSearchResults({ startDate: '2027-03-05', endDate: '2027-03-07', ...query });
   expect(sent()[0]?.body).toEqual([{ SearchRequest: expect.objectContaining(expected) }]);
 });
@@ -186,7 +186,7 @@ test.each([
   expect(sent()).toHaveLength(2);
 });
 
-test('a response without rows is given but asked for again', async () => {
+test('a response without rows is given but not cached', async () => {
   const query = { ...shows(), merchListName: 'opaque_hotels' };
   expect((await getSearchResults(query)).orderItems).toEqual([]);
   await getSearchResults(query);

@@ -27,7 +27,7 @@ export const getSearchResults = async (
   const held = cache.results.get(key);
   if (held) return held;
   const result = await cache.results.load(key, request, ({ orderItems }) => Boolean(orderItems?.length));
-  // Callers share a response, but each has callbacks of its own in its query.
+  // Callers that share a pending request each get their own query. A cached result has the query that loaded it.
   return result.query === query ? result : { ...result, query };
 };
 
@@ -52,7 +52,7 @@ const requestSearchResults = async (query: SearchQuery, productType?: string): P
   const SearchRequest = makeMainSearch(query);
   logger.info('getSearchResults: executing new fetch for:', query);
   const url = urls().SEARCH_RESULTS + (query.qsOverride ?? qualifierText());
-  // This search takes a list of requests, and answers with a single record.
+  // This search takes a list of requests, but its response is a single record.
   const body = await $post<SearchBody>(url, [{ SearchRequest }], _headers(query.productType ?? productType));
   logger.info('getSearchResults: RESOLVED JSON FROM RESULT');
   mergeSearchCategoriesInSearchResponse(_checkApiResponseForErrors(body.SearchResponse));

@@ -57,7 +57,7 @@ export const unassignSeats = ({ skus = [] }: { skus?: readonly { itemId?: string
 /** Without `Seats` when the service refuses. */
 export type SeatRelockResponse = { SeatRelockResponse?: { SeatingInfo?: SeatingInfo[] } };
 
-/** Holds the seats of an item for longer; the item gets a new id. Any answer is given back, whatever its status. */
+/** Holds the seats of an item for longer; the item gets a new id. Any response is given back, whatever its status. */
 export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<SeatRelockResponse> => {
   const body = { SeatRelockRequest: { RelockStrategy: { RelockAll: { ItemId: itemId } } } };
   const response = await fetch(urls().SEAT_RELOCK, {

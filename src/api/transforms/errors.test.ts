@@ -50,7 +50,7 @@ test.each<[string, ServiceError, object]>([
     { messageDef: { id: 'api-identity-expired-500' } },
   ],
   ['500: no text', { '@Code': '500' }, { messageDef: { id: 'api-500', defaultMessage: '' } }],
-])('%s', (_, error, expected) => {
+])('an error becomes a message: %s', (_, error, expected) => {
   expect(transformErrors([error])).toMatchObject([expected]);
 });
 

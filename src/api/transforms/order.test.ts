@@ -21,7 +21,7 @@ const blank = {
 
 const itemsOf = (OrderItem: OrderItem[]) => transformOrderResponse({ OrderItems: { OrderItem } }).OrderItems?.OrderItem;
 
-test('guests get the fields that the service needs, also behind an item that asks for nothing', () => {
+test('guests get the fields that the service needs, also behind an item that needs nothing', () => {
   const show = { '@xsi.type': 'ShowOrderItem', BookingDetails: { Guests: needed } };
   const hotel = { '@xsi.type': 'HotelOrderItem', BookingDetails: { Rooms: { Room: [{ Guests: needed }] } } };
   expect(itemsOf([{ '@ItemId': 'no details' }, show, hotel])).toEqual([

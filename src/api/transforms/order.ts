@@ -5,7 +5,7 @@ import type { OrderItem } from '../types/orderItems';
 import type { Order } from '../types/orders';
 
 /*
- * Answers that are changed in place before the store gets them.
+ * Responses that are changed in place before the store gets them.
  */
 
 /** Makes the cart ready for its forms: guests with fields to fill in, choices in their order. */

@@ -40,7 +40,7 @@ export type StatisticsByProduct = {
   >;
 };
 
-/** Empty when no product was asked for. */
+/** Empty when the query names no product. */
 export type ReviewStatisticsResult = Partial<StatisticsByProduct> & { TotalResults?: number };
 
 export const _transformReviewStatistics = (products: readonly ProductStatistics[] = []): StatisticsByProduct => ({

@@ -27,7 +27,7 @@ export type BookingDetails = {
 
 export type Guests = { AdultGuest?: Guest[]; ChildGuest?: Guest[] };
 
-/** One traveler, with the fields that this item asks for. A field that is there and empty is still to be filled in. */
+/** One traveler, with the fields that this item needs. A field that is there and empty is still to be filled in. */
 export type Guest = {
   Id?: Id;
   Age?: Id | boolean;

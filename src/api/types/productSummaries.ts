@@ -111,7 +111,7 @@ export type AggregatedInformation = {
 /** A row of a search response. The first row of each product also carries what is known of the product. */
 export type SearchRow = OrderItem & ProductSummary & Partial<FromPricing & AggregatedInformation>;
 
-/** The product of a details answer. */
+/** The product of a details response. */
 export type ProductInfo = ProductSummary &
   Partial<FromPricing & AggregatedInformation> & {
     hasSeatSelectionSupportedSkus?: boolean;

@@ -3,7 +3,7 @@ import type { ProductInfo, SearchRow } from './productSummaries';
 import type { Category, CategoryGroup, ProductAvailability } from './products';
 import type { Id, OneOrMany, ServiceDateTime } from './values';
 
-/** What a search asks for. The flags are sums of the values of the client's flag tables. */
+/** What to search for, and what to send along. The flags are sums of the values of the client's flag tables. */
 export type SearchQuery = {
   productType?: ProductType;
   productId?: Id;
@@ -69,7 +69,7 @@ export type SearchQuery = {
   handleAnalyticsPageview?: (ignored: undefined, shown: { merchListName?: string }) => void;
 };
 
-/** Asks for the dates, tickets and prices of one product. */
+/** For the dates, tickets and prices of one product. */
 export type ProductDetailsQuery = SearchQuery & {
   /** Loads the response into the client's cache and stores nothing. */
   prefetch?: boolean;
@@ -83,13 +83,13 @@ export type RoomCriteria = {
   };
 };
 
-/** The answer to a search. It has no field but `query` when the service found nothing to refer to. */
+/** The result of a search. It has no field but `query` when the service found nothing to refer to. */
 export type SearchResult<Query = SearchQuery> = {
   orderItems?: SearchRow[];
   opaqueOrderItems?: SearchRow[];
   additionalDateAvailability?: (ProductAvailability | undefined)[];
   refInfo?: { searchCategories: Category[]; searchCategoryGroups: CategoryGroup[] };
-  /** Only when one product was asked for. */
+  /** Only when the query names one product. */
   productInfo?: ProductInfo;
   /** Product id to the ids of the SKUs with insider pricing. */
   insiderPricing?: Record<string, Id[]>;

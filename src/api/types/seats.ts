@@ -81,7 +81,7 @@ export type TicketTypeRecord = {
   status?: string;
 };
 
-/** What the seat calls answer, made flat. */
+/** The response of the seat calls, made flat. */
 export type SeatingState = {
   /** Start in the form of links to the equivalency keys of that performance. */
   dateTimes: Record<string, string[]>;

@@ -12,7 +12,7 @@ export type CatalogResponse = WithErrors & {
 
 export interface CatalogBody {
   CatalogResponse?: CatalogResponse;
-  /** When the service answered, by its own clock. */
+  /** When the service sent the response, by its own clock. */
   ServerTime?: string;
 }
 
