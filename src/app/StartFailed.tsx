@@ -1,17 +1,19 @@
 import { StyleSheet } from 'react-native';
-import { Button, Surface, Text } from '@/ui';
+import { EmptyPage, MainButton, Surface } from '@/ui';
 
 /** Stands in for the app when it could not be brought up. */
 export function StartFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <Surface style={styles.page}>
-      <Text style={styles.words}>Ardenza could not start. Please check your connection and try again.</Text>
-      <Button title="Try again" onPress={onRetry} />
+      <EmptyPage
+        icon="error-outline"
+        title="Ardenza could not start."
+        text="Please check your connection and try again."
+      >
+        <MainButton title="Try again" onPress={onRetry} />
+      </EmptyPage>
     </Surface>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 32, gap: 24 },
-  words: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -8,7 +8,7 @@ import { Surface } from '../widgets/Surface';
 interface StickyBarProps {
   /** What it costs. Beside a single button it stands at the left, above two it has a line of its own. */
   summary?: ReactNode;
-  /** One or two buttons. */
+  /** One or two buttons, not in a fragment. */
   children: ReactNode;
 }
 
