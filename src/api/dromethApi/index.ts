@@ -9,6 +9,7 @@ export * from './newsletter';
 export * from './optimizedSearch';
 export * from './orders';
 export * from './productCategories';
+export * from './profileService';
 export * from './rateCalendar';
 export * from './recentProducts';
 export * from './referenceData';

@@ -1,34 +1,15 @@
-import { envInfo } from '@/core/environment/envInfo';
 import { fetch } from '@/core/fetch';
-import {
-  profileServiceAccount,
-  profileServiceTestAccount,
-  registerVerificationUrl,
-  userProfileNamespace,
-} from '@/core/settings';
-import { fromXml, toXml } from '@/platform/xml';
-import { REQUEST_METHOD } from '../api.constants';
+import { registerVerificationUrl } from '@/core/settings';
 import { urls } from '../service.urls';
 import { transformUserProfileFromSOAPResponse } from '../transforms/order';
 import type { EmailAddress, PhoneNumber, ProfileOrder, UserProfile } from '../types/account';
-import type { ServiceError, WithErrors } from '../types/errors';
-import type { OneOrMany, ServiceDateTime } from '../types/values';
-import { _checkApiResponseForErrors, logger, requireResponse, send } from './core';
+import type { OneOrMany } from '../types/values';
+import { logger, requireResponse } from './core';
+import { readSoapResponse, requestProfile, soapOptions, type ProfileResponse } from './profileService';
 
 /*
- * The shopper's account. Its service speaks SOAP: a request is an XML envelope that also names the app's own account.
- * Never log one, since it holds passwords.
+ * The shopper's account.
  */
-
-/** What a response to any of these calls may hold. */
-export type ProfileResponse = WithErrors & {
-  '@xmlns'?: string;
-  AccessToken?: string;
-  /** When the access token runs out. */
-  Expiration?: ServiceDateTime;
-  UserProfile?: UserProfile;
-  Orders?: { Order?: ProfileOrder[] };
-};
 
 // Signing in
 
@@ -53,7 +34,7 @@ export const loginWithThirdPartyToken = async (account: ThirdPartyAccount): Prom
 
 /** Without an access token nobody is signed in. */
 const signIn = async (Credentials: object): Promise<ProfileResponse> => {
-  const body = await request(urls().REQUEST_LOGIN, 'LoginResponse', { LoginRequest: { Credentials } });
+  const body = await requestProfile(urls().REQUEST_LOGIN, 'LoginResponse', { LoginRequest: { Credentials } });
   requireResponse(body.AccessToken);
   return body;
 };
@@ -75,7 +56,7 @@ export const linkThirdPartyAccount = async (
   accessToken: string,
   thirdPartyType?: string,
 ): Promise<ProfileResponse> =>
-  request(urls().REQUEST_LOGIN, 'LinkThirdPartyAccountResponse', {
+  requestProfile(urls().REQUEST_LOGIN, 'LinkThirdPartyAccountResponse', {
     LinkThirdPartyAccountRequest: {
       ThirdPartyCredentials: _makeThirdPartyCredentialsNode({ id, accessToken, thirdPartyType }),
       '@AccessToken': accessToken,
@@ -112,7 +93,7 @@ export const registerProfileWithData = async ({
 }): Promise<RegistrationResponse> => {
   if (!username || !password || !profile) throw new Error('Required credentials value is missing.');
   const url = urls().REQUEST_REGISTER_PROFILE;
-  const options = envelope({
+  const options = soapOptions({
     RegisterProfileRequest: {
       Credentials: { UserCredentials: { '@Username': username, '@Password': password } },
       UserProfile: profile,
@@ -120,7 +101,7 @@ export const registerProfileWithData = async ({
     },
   });
   try {
-    return await readResponse(await fetch(url, options), 'UserProfileResponse');
+    return await readSoapResponse(await fetch(url, options), 'UserProfileResponse');
   } catch (error) {
     logger.error(`Something went wrong while fetching data from: ${url}`, error);
     throw error;
@@ -139,7 +120,7 @@ export const registerWithThirdPartyAccount = async (
 ): Promise<UserProfile & Omit<ProfileResponse, 'UserProfile'>> => {
   if (!account) throw new Error('Required credentials object is missing.');
   const { email, firstName = account.first_name, lastName = account.last_name } = account;
-  const body = await request(urls().REQUEST_LOGIN, 'UserProfileResponse', {
+  const body = await requestProfile(urls().REQUEST_LOGIN, 'UserProfileResponse', {
     RegisterProfileRequest: {
       Credentials: { ThirdPartyCredentials: _makeThirdPartyCredentialsNode(account) },
       UserProfile: { '@FirstName': firstName, '@LastName': lastName, EmailAddresses: emailAddresses(email) },
@@ -154,7 +135,7 @@ export const registerWithThirdPartyAccount = async (
 // The account of a shopper who is signed in
 
 export const getUserProfile = async (accessToken?: string): Promise<UserProfile> => {
-  const { UserProfile: profile } = await request(urls().REQUEST_USER_PROFILE, 'UserProfileResponse', {
+  const { UserProfile: profile } = await requestProfile(urls().REQUEST_USER_PROFILE, 'UserProfileResponse', {
     GetUserProfileRequest: {
       '@AccessToken': required(accessToken),
       ResponseDirectives: { '@IncludePaymentOptions': true },
@@ -176,7 +157,7 @@ export const updateUserProfile = async ({
   emailAddress?: string;
   phoneNumber?: string;
 }): Promise<UserProfile> => {
-  const { UserProfile: profile } = await request(urls().UPDATE_USER_PROFILE, 'UserProfileResponse', {
+  const { UserProfile: profile } = await requestProfile(urls().UPDATE_USER_PROFILE, 'UserProfileResponse', {
     UpdateProfileRequest: {
       '@AccessToken': required(accessToken),
       UserProfile: {
@@ -193,7 +174,7 @@ export const updateUserProfile = async ({
 /** Nothing when there are none. */
 export const getUserProfileOrders = async (accessToken?: string): Promise<ProfileOrder[] | undefined> => {
   const content = { GetOrdersRequest: { '@AccessToken': required(accessToken) } };
-  const body = await request(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', content, 'text/xml; charset=utf-8');
+  const body = await requestProfile(urls().REQUEST_GET_ORDERS, 'GetOrdersResponse', content, 'text/xml; charset=utf-8');
   return body.Orders?.Order;
 };
 
@@ -221,7 +202,7 @@ export const forgotPasswordRequest = async ({
   verificationUrl?: string;
 }): Promise<ProfileResponse & { email: string; verificationUrl: string }> => {
   if (!email || !verificationUrl) throw new Error('Required values email and verification url are missing.');
-  const body = await request(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
+  const body = await requestProfile(urls().REQUEST_LOGIN, 'ForgotPasswordResponse', {
     ForgotPasswordRequest: { '@EmailAddress': email, '@VerificationUrl': verificationUrl },
   });
   return { ...body, email, verificationUrl };
@@ -236,78 +217,7 @@ export const resetPasswordRequest = async ({
   password?: string;
 }): Promise<ProfileResponse> => {
   if (!resetKey || !password) throw new Error('Required values resetKey and password are missing.');
-  return request(urls().REQUEST_LOGIN, 'ResetPasswordResponse', {
+  return requestProfile(urls().REQUEST_LOGIN, 'ResetPasswordResponse', {
     ResetPasswordRequest: { '@ResetKey': resetKey, '@NewPassword': password },
   });
 };
-
-// Envelopes
-
-/** A request under its name. */
-type ProfileRequest = Record<string, object>;
-
-const request = async (
-  url: string,
-  responseName: string,
-  content: ProfileRequest,
-  contentType?: string,
-): Promise<ProfileResponse> => {
-  const response = await send(url, envelope(content, contentType));
-  return _checkApiResponseForErrors(await readResponse(response, responseName));
-};
-
-const envelope = (request: ProfileRequest, contentType = 'text/xml'): RequestInit => ({
-  method: REQUEST_METHOD.POST,
-  headers: { Accept: 'text/xml', 'Content-Type': contentType },
-  body: _createSoapRequest(request),
-});
-
-const SOAP = 'http://schemas.xmlsoap.org/soap/envelope/';
-const SECURITY = 'http://docs.oasis-open.org/wss/2004/01/oasis-200401-wss';
-
-export const _createSoapRequest = (request: ProfileRequest): string => {
-  const { username, password } = envInfo.type === 'production' ? profileServiceAccount : profileServiceTestAccount;
-  const named = Object.entries(request).map(([name, content]) => [
-    name,
-    { '@xmlns': userProfileNamespace, ...content },
-  ]);
-  return toXml({
-    'soapenv:Envelope': {
-      '@xmlns:soapenv': SOAP,
-      'soapenv:Header': {
-        'wsse:Security': {
-          '@soapenv:mustUnderstand': '1',
-          '@xmlns:wsse': `${SECURITY}-wssecurity-secext-1.0.xsd`,
-          'wsse:UsernameToken': {
-            '@wsu:Id': 'EhkwwwgwAjexy-6513841004',
-            '@xmlns:wsu': `${SECURITY}-wssecurity-utility-1.0.xsd`,
-            'wsse:Username': username,
-            'wsse:Password': { '@Type': `${SECURITY}-username-token-profile-1.0#PasswordText`, $: password },
-          },
-        },
-      },
-      'soapenv:Body': Object.fromEntries(named),
-    },
-  });
-};
-
-const orders = 'Envelope.Body.GetOrdersResponse.Orders.Order';
-const lists = [orders, `${orders}.OrderItems.OrderItem`, `${orders}.OrderItems.OrderItem.TicketingInfo.Tickets.Ticket`];
-
-/** An error page, a fault of the service and half a response are all no response. */
-const readResponse = async (response: Response, name: string): Promise<ProfileResponse> => {
-  const read = fromXml<{ Envelope?: { Body?: Record<string, RawResponse | ''> } }>(await response.text(), lists);
-  const body = read?.Envelope?.Body?.[name];
-  if (body === undefined) return { Errors: { Error: { '@Code': -1, $: 'Undefined response object.' } } };
-  // An element without content is a response too.
-  const { Errors, ...content } = body || {};
-  if (!Errors) return content;
-  const { Error: errors = {} } = Errors;
-  return { ...content, Errors: { Error: Array.isArray(errors) ? errors.map(toServiceError) : toServiceError(errors) } };
-};
-
-/** An XML element without attributes is read as its bare text. */
-type RawResponse = Omit<ProfileResponse, 'Errors'> & { Errors?: { Error?: OneOrMany<ServiceError | string> } };
-
-const toServiceError = (error: ServiceError | string): ServiceError =>
-  typeof error === 'string' ? { $: error } : error;
