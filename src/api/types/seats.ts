@@ -59,8 +59,8 @@ export type SeatRecord = {
   skuId?: Id;
   /** Equivalency keys of the ticket types that can be bought for this seat. */
   ticketTypes?: string[];
-  /** The one that holds it for the shopper. */
-  assignedTicketType?: string;
+  /** The one that holds it for the shopper; null once the shopper has given it up. */
+  assignedTicketType?: string | null;
 };
 
 export type TicketTypeRecord = {

@@ -1,0 +1,83 @@
+import {
+  getSeatAssignment as requestAssignment,
+  getSeatAvailability,
+  unassignSeats as requestRelease,
+} from '@/api/dromethApi';
+import type { SeatingState, SeatRecord } from '@/api/types/seats';
+import type { Id } from '@/api/types/values';
+import { createAction, createActionThunk } from '@/core/actionKit';
+import { CONSTANTS } from './skuSeating.constants';
+
+/** A ticket type for which the service shall hold these seats, or the best that are free. */
+export interface SeatsWanted {
+  ItemId?: string;
+  EquivalencyKey?: string;
+  SeatId?: readonly Id[];
+}
+
+/** A ticket type that gives these seats back, or all that it holds. */
+export interface SeatsReleased {
+  itemId?: string;
+  equivalencyKey?: string;
+  oldSeats?: readonly Id[];
+}
+
+/** Seats that a ticket type shows as its own before the service holds them. */
+export interface TemporarySeats {
+  equivalencyKey: string;
+  oldSeats?: readonly Id[];
+  newSeats?: readonly Id[];
+}
+
+// Requests
+
+let lastResponse: Promise<unknown> = Promise.resolve();
+
+/**
+ * Seat requests go out one after another: the service lists all seats of a ticket type as they are when it responds, so
+ * the late response to a release would take away the seats that were assigned meanwhile.
+ */
+const inTurn =
+  <Request extends { skus?: readonly unknown[] }>(
+    request: (wanted: Request) => Promise<SeatingState> | Partial<SeatingState>,
+  ) =>
+  (wanted: Request): Promise<Partial<SeatingState>> | Partial<SeatingState> => {
+    if (!wanted.skus?.length) return request(wanted);
+    const response = lastResponse.then(() => request(wanted));
+    lastResponse = response.catch(() => undefined);
+    return response;
+  };
+
+/** `isFallback` marks the search for the best seats after the chosen ones could not be had. */
+export const getSeatAssignment = createAction(
+  CONSTANTS.GET_SEAT_ASSIGNMENT,
+  inTurn((wanted: { skus?: readonly SeatsWanted[]; isFallback?: boolean }) => requestAssignment(wanted)),
+  (wanted) => wanted,
+);
+
+export const unassignSeats = createAction(
+  CONSTANTS.UNASSIGN_SEATS,
+  inTurn((released: { skus: readonly SeatsReleased[] }) => requestRelease(released)),
+  (released) => released,
+);
+
+export const _getSeatAvailability = createActionThunk(
+  CONSTANTS.GET_SEAT_AVAILABILITY,
+  inTurn((wanted: { skus?: readonly SeatsWanted[] }) => getSeatAvailability(wanted)),
+  (wanted) => wanted,
+);
+
+// Choices
+
+export const resetSkuSeating = createAction(CONSTANTS.RESET_SKU_SEATING);
+
+export const setTemporarySeats = createAction<TemporarySeats>(CONSTANTS.SET_TEMPORARY_SEATS);
+export const unsetTemporarySeats = createAction<TemporarySeats>(CONSTANTS.UNSET_TEMPORARY_SEATS);
+export const resetTemporarySeats = createAction(CONSTANTS.RESET_TEMPORARY_SEATS);
+
+// What the shopper touches
+
+export const seatMouseEnter = createAction<SeatRecord>(CONSTANTS.SEAT_MOUSE_ENTER);
+export const seatMouseLeave = createAction(CONSTANTS.SEAT_MOUSE_LEAVE);
+export const ticketTypeMouseEnter = createAction<{ ticketType?: string; skuId?: Id }>(CONSTANTS.TICKET_TYPE_ENTER);
+export const ticketTypeMouseLeave = createAction(CONSTANTS.TICKET_TYPE_LEAVE);
