@@ -3,7 +3,7 @@ import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { reviewsAltPassKey, reviewsAltSiteLabel, reviewsApiHost, reviewsPassKey } from '@/core/settings';
 import { formatNumber } from '@/core/util/number.formatter';
-import { ResponseCache } from './dromethApi/core';
+import { readJson, ResponseCache } from './dromethApi/core';
 import {
   _transformReviewStatistics,
   statisticsOf,
@@ -117,17 +117,17 @@ export const getReviewStatistics = async ({
 const WITH_PRODUCTS = '&Include=Products';
 
 /** Values in the filter must be encoded already. */
-const request = async <Response>(
+const request = async <Body extends object>(
   resource: 'reviews' | 'products',
   include: string,
   filter: string,
-): Promise<Response> => {
+): Promise<Body> => {
   const site = envInfo.host?.split('.').at(-2);
   const key = site === reviewsAltSiteLabel ? reviewsAltPassKey : reviewsPassKey;
   const query = `apiversion=5.4&Stats=Reviews${include}&passkey=${key}&${filter}`;
   const response = await fetch(`${baseURL}/data/${resource}.json?${query}`);
   if (!response.ok) throw new Error(`Bad server response: ${await response.text()}`);
-  return response.json();
+  return readJson(response);
 };
 
 const failedFor = (ids: Id) => (error: unknown) => {

@@ -4,7 +4,7 @@ import { DATE_AGGREGATION, REQUEST_METHOD } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { makeSearchRequestNode, type OptimizedSearch } from '../requestNodes';
 import { urls } from '../service.urls';
-import type { SearchResponse } from '../transforms/search/results';
+import { withListOfNights, type SearchResponse } from '../transforms/search/results';
 import type { SearchQuery } from '../types/searches';
 import { _checkForValidResponse, _headers, cache, getCacheableResults, logger, qualifierText, readJson } from './core';
 import { endOf, startOf, userStatusOf, type SearchBody } from './search';
@@ -59,7 +59,10 @@ export const doOptimizedRequestSearch = async (
       ? [`${baseUrl}${baseUrl.endsWith('&') ? '' : '?'}${_makeRequestSearchDataQueryParams(search)}`]
       : [baseUrl + qualifiers, JSON.stringify(makeSearchRequestNode(search))];
   const response = await fetchFn(url, { method, headers: _headers(query.productType), body });
-  return readJson(await validateResponseFn(response));
+  const found = await readJson<SearchBody>(await validateResponseFn(response));
+  const results = found.SearchResponse?.Results;
+  if (results?.OrderItem) results.OrderItem = results.OrderItem.map(withListOfNights);
+  return found;
 };
 
 const _makeRequestSearchDataQueryParams = (search: OptimizedSearch & { session_id?: string; ga_id?: string }) => {

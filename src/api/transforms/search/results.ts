@@ -54,7 +54,7 @@ export const transformSearchResults = (
 };
 
 /** A row that is sold out can have `null` where others have a list. */
-const withListOfNights = (row: OrderItem): OrderItem =>
+export const withListOfNights = (row: OrderItem): OrderItem =>
   row.Availability === undefined || Array.isArray(row.Availability) ? row : { ...row, Availability: undefined };
 
 /**
