@@ -1,14 +1,13 @@
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
-import { orbelDateFromServerString } from '@/core/dates';
 import { skuForm } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { getQuantityComponents } from '@/core/uiSlices/quantitySelect.selectors';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
-import { getSelectedDateTime, getSkus } from './loadedSkus.selectors';
+import { getSelectedDateTime, getSkus, startsAt } from './loadedSkus.selectors';
 
 /*
  * What the shopper has chosen on the SKU screen, before the service knows of it.
@@ -36,13 +35,12 @@ export const unselectedSkusSelector = createSelector([getSkus, chosenQuantities]
 /** For which ticket types the seat map asks when nothing else is said: those that are left at the chosen time. */
 export const getUnselectedAvailableAndHasAssignedSupportSkus = createSelector(
   [unselectedSkusSelector, getSelectedDateTime],
-  (skus, selectedDateTime) =>
-    skus
-      .filter((sku) => sku['@SupportsAssignedSeats'] && sku['@IsAvailable'])
-      .filter(
-        ({ StartDate }) => !selectedDateTime || orbelDateFromServerString(StartDate).toUrl(true) === selectedDateTime,
-      )
-      .map((sku) => ({ ItemId: sku['@ItemId'], EquivalencyKey: sku['@EquivalencyKey'] })),
+  (skus, selectedDateTime) => {
+    const isWanted = selectedDateTime ? startsAt(selectedDateTime) : () => true;
+    return skus
+      .filter((sku) => sku['@SupportsAssignedSeats'] && sku['@IsAvailable'] && isWanted(sku))
+      .map((sku) => ({ ItemId: sku['@ItemId'], EquivalencyKey: sku['@EquivalencyKey'] }));
+  },
 );
 
 /** The price in whole dollars, as text. */

@@ -120,8 +120,8 @@ const withRecords = (state: SkuQuantitiesState, quantities: readonly SkuQuantity
   return { ...state, skus: { ...state.skus, ...Object.fromEntries(records) } };
 };
 
-const withoutRecords = (state: SkuQuantitiesState, keys: readonly string[] = []): SkuQuantitiesState => {
-  if (keys.length === 0) return { ...withoutPending(state), skus: EMPTY_RECORD };
+const withoutRecords = (state: SkuQuantitiesState, keys?: readonly string[]): SkuQuantitiesState => {
+  if (!keys?.length) return { ...withoutPending(state), skus: EMPTY_RECORD };
   const kept = Object.entries(state.skus).filter(([key]) => !keys.includes(key));
   return { ...withoutPending(state, keys), skus: Object.fromEntries(kept) };
 };
