@@ -7,7 +7,7 @@ import { objectWalker } from '@/core/util/object.walker';
 import { MILLIS_IN } from '@/core/util/time';
 import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
-import { transformErrors } from '../transforms/errors';
+import { NO_RESPONSE, transformErrors } from '../transforms/errors';
 import type { ReviewStatisticsResult } from '../transforms/reviews';
 import type { SearchResponse } from '../transforms/search/results';
 import type { ServiceError, WithErrors } from '../types/errors';
@@ -133,7 +133,7 @@ export const _checkApiResponseForErrors = <Response>(response: Response, extraFi
 
 /** The same for calls that cannot do without a response: an order that nobody confirms has not been made. */
 export const requireResponse = <Response>(response: Response, extraFields?: object): NonNullable<Response> => {
-  if (!response) throw responseError([{ '@Code': -1, $: 'Undefined response object.' }], extraFields);
+  if (!response) throw responseError([{ '@Code': NO_RESPONSE, $: 'Undefined response object.' }], extraFields);
   return _checkApiResponseForErrors(response, extraFields);
 };
 

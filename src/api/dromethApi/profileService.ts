@@ -2,6 +2,7 @@ import { envInfo } from '@/core/environment/envInfo';
 import { profileServiceAccount, profileServiceTestAccount, userProfileNamespace } from '@/core/settings';
 import { fromXml, toXml } from '@/platform/xml';
 import { REQUEST_METHOD } from '../api.constants';
+import { NO_RESPONSE } from '../transforms/errors';
 import type { ProfileOrder, UserProfile } from '../types/account';
 import type { ServiceError, WithErrors } from '../types/errors';
 import type { OneOrMany, ServiceDateTime } from '../types/values';
@@ -77,7 +78,7 @@ const lists = [orders, `${orders}.OrderItems.OrderItem`, `${orders}.OrderItems.O
 export const readSoapResponse = async (response: Response, name: string): Promise<ProfileResponse> => {
   const read = fromXml<{ Envelope?: { Body?: Record<string, RawResponse | ''> } }>(await response.text(), lists);
   const body = read?.Envelope?.Body?.[name];
-  if (body === undefined) return { Errors: { Error: { '@Code': -1, $: 'Undefined response object.' } } };
+  if (body === undefined) return { Errors: { Error: { '@Code': NO_RESPONSE, $: 'Undefined response object.' } } };
   // An element without content is a response too.
   const { Errors, ...content } = body || {};
   if (!Errors) return content;

@@ -1,3 +1,4 @@
+import type { ActionError } from '@/core/actionKit';
 import { orderHelpIntlPhoneNumber, orderHelpPhoneNumber } from '@/core/settings';
 import { isRecord } from '@/core/util/isRecord';
 import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME } from '../api.constants';
@@ -9,6 +10,20 @@ export const transformErrors = (errors?: readonly ServiceError[] | null): ErrorR
 
 /** For the `errors` of a failed call: when no response came through, they can be anything, such as an error page. */
 export const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(entry) && isRecord(entry.messageDef);
+
+/** The code of the client's own record for a response that lacks what was asked for. */
+export const NO_RESPONSE = -1;
+
+/** The records of a refusal by the service itself; nothing for a request that never reached it, or lost its response. */
+export const recordsOfRefusal = ({ errors, httpResponseCode }: ActionError): ErrorRecord[] | undefined => {
+  if (httpResponseCode || !Array.isArray(errors)) return undefined;
+  const records = errors.filter(isErrorRecord).filter(({ code }) => code !== NO_RESPONSE);
+  return records.length > 0 ? records : undefined;
+};
+
+/** A failure that the app has found itself, in the form of those of the service. */
+export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>
+  Object.assign(new Error(errors[0]?.messageDef.defaultMessage), { errors });
 
 const describe = ({ '@Code': code }: ServiceError, message: MessageDefinition): ErrorRecord => ({
   code,

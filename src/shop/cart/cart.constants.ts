@@ -1,3 +1,5 @@
+import type { MessageDefinition } from '@/api/types/errors';
+import type { OrderItem } from '@/api/types/orderItems';
 import { createConstants } from '@/core/actionKit';
 
 export const CONSTANTS = createConstants(
@@ -40,3 +42,12 @@ export const PROMO_CODE_ERRORS = { INVALID: '602', EXPIRED: '601' } as const;
 
 /** Ids of error messages that the app itself makes for promo codes. */
 export const PROMO_ERROR = { UNMET_TERMS: 'promo-terms-unmet' } as const;
+
+/** For a failure of which nothing else is known. */
+export const GENERAL_CART_ERROR: MessageDefinition = {
+  id: 'cart.general',
+  defaultMessage: 'There was a problem adding items to the cart.',
+};
+
+/** The lines of a cart that has never been loaded. */
+export const UNLOADED_ITEMS: { OrderItem: OrderItem[] } = { OrderItem: [] };

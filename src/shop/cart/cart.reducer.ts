@@ -16,7 +16,7 @@ import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/failures';
 import type { AppState } from '@/core/store/state';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
-import { CONSTANTS, PROMO_ERROR } from './cart.constants';
+import { CONSTANTS, PROMO_ERROR, UNLOADED_ITEMS } from './cart.constants';
 import { _overRideErrorMessages, errorOverrides } from './cart.errorOverrides';
 import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
 import {
@@ -41,7 +41,7 @@ declare module '@/core/store/state' {
 const emptyCart: CartState = {
   status: STATE_PENDING,
   Fees: { Fee: [] },
-  OrderItems: { OrderItem: [] },
+  OrderItems: UNLOADED_ITEMS,
   paymentType: PAYMENT_TYPES.CREDIT_CARD,
   revision: 0,
 };

@@ -8,10 +8,15 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { sortCartItemsForDisplay } from '@/shop/search/requestSearchResults/search.sorts';
-import { STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from './cart.states';
+import { UNLOADED_ITEMS } from './cart.constants';
+import { STATE_BOOKED, STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from './cart.states';
 
 /** In lower case, whatever the service makes of it. */
 export const cartIdSelector = ({ cart }: AppState): string | undefined => cart['@CartId']?.toLowerCase() || undefined;
+
+/** After a restart the cart's id is known, but not its lines. */
+export const isCartUnloaded = (state: AppState): boolean =>
+  Boolean(cartIdSelector(state)) && state.cart.OrderItems === UNLOADED_ITEMS;
 
 // Items
 
@@ -64,6 +69,8 @@ export const itemGuestsSelector = (item: OrderItem): GuestGroup[] => {
 };
 
 // Status
+
+export const isCartBookedSelector = ({ cart }: AppState): boolean => cart.status === STATE_BOOKED;
 
 /** An error that the shopper has not seen yet. */
 export const hasCartErrorSelector = ({ cart }: AppState): boolean =>

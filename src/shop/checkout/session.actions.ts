@@ -1,9 +1,9 @@
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
-import { CONSTANTS, RESET_CONFIRMATION, RESET_SESSION } from '../cart/cart.constants';
+import { RESET_CONFIRMATION, RESET_SESSION } from '../cart/cart.constants';
+import { resetCart } from '../cart/cart.load';
 
 export { RESET_CONFIRMATION, RESET_SESSION };
 
-export const resetCart = createAction(CONSTANTS.RESET_CART);
 export const resetConfirmation = createAction(RESET_CONFIRMATION);
 
 /** Ends a shopping session: the order goes, and with it all that was searched, browsed and typed for it. */

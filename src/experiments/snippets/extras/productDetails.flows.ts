@@ -4,7 +4,7 @@ import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from '@/
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleRestaurantTableSearch } from '@/core/uiSlices/simpleToggle.selectors';
 import { push } from '@/core/webPage/routerActions';
-import { updateCartStatus } from '@/shop/cart/cart.actions';
+import { updateCartStatus } from '@/shop/cart/cart.load';
 import { hasCartErrorSelector, isModifiedCartReadySelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import { getOrderItems } from '@/shop/product/productDetails.actions';

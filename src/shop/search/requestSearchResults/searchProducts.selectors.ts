@@ -118,7 +118,7 @@ export const productImages = (product: WithContent): readonly Image[] =>
 /** The main picture in one size or, where it does not come in that, in another. */
 export const primaryImageForProductBySize = (
   product: WithContent,
-  size = IMAGE_SIZES.SQUARELARGE,
+  size: string = IMAGE_SIZES.SQUARELARGE,
   fallbackSizes: readonly string[] = [IMAGE_SIZES.MEDIUM],
 ): ImageReference =>
   transformForHtmlConsumption(primaryImagesInSizes(productImages(product), [size, ...fallbackSizes]));

@@ -1,0 +1,36 @@
+import { createActionThunk, type StoreApi } from '@/core/actionKit';
+import { BASE_COOKIE_OPTS, getCookieWithDefaults } from '@/core/environment/cookies';
+import { envInfo } from '@/core/environment/envInfo';
+import { fetch } from '@/core/fetch';
+import { replace } from '@/core/webPage/routerActions';
+import { CONSTANTS } from '@/shop/cart/cart.constants';
+import { loadCart, restoreCartPath } from '@/shop/cart/cart.load';
+import { cartIdSelector } from '@/shop/cart/cart.selectors';
+import { createCartWithExistingItems } from '@/shop/cart/cart.write';
+
+/*
+ * The cart between the app and the seller's checkout for browsers.
+ */
+
+const getPage = (path: string) => fetch(`https://${envInfo.host}${path}`, { credentials: 'same-origin' });
+
+export const syncZovoruCart = (cartId: string | undefined) => getPage(restoreCartPath(cartId));
+
+export const fetchClearSession = () => getPage('/mytrip/app/zovoru/bookmarkable/com.ardenza.ui.test.ClearSessionPage');
+
+export const removeZovoruCart = createActionThunk(CONSTANTS.REMOVE_ZOVORU_CART, fetchClearSession);
+
+/** Takes the lines of a shared cart into one of the shopper's own. */
+export const loadAndReplaceCart =
+  ({ cartId, cartRouteName }: { cartId: string; cartRouteName: string }) =>
+  async ({ dispatch, getState, loadCartFn = loadCart }: StoreApi & { loadCartFn?: typeof loadCart }) => {
+    const loaded = await dispatch(loadCartFn(cartId));
+    if (loaded.error) throw loaded.payload;
+    const { OrderItems, PromoCodes } = loaded.payload;
+    const orderItems = OrderItems?.OrderItem ?? [];
+    if (orderItems.length > 0) {
+      await dispatch(createCartWithExistingItems({ orderItems, promoCode: PromoCodes?.PromoCode?.[0]?.['@Code'] }));
+      getCookieWithDefaults('CART_UUID', { valueCreator: () => cartIdSelector(getState()), options: BASE_COOKIE_OPTS });
+    }
+    return replace({ name: cartRouteName });
+  };

@@ -1,0 +1,118 @@
+import { ProductInfo } from '@/api/api.constants';
+import { isAirHotelItem } from '@/api/records/orderItem.helpers';
+import { recordsOfRefusal } from '@/api/transforms/errors';
+import type { ErrorRecord } from '@/api/types/errors';
+import type { Order } from '@/api/types/orders';
+import { createAction, createActionThunk, type Action, type ActionError, type StoreApi } from '@/core/actionKit';
+import { FEATURES } from '@/core/features/features';
+import { getFeature } from '@/core/features/featureToggle.selectors';
+import type { AppState } from '@/core/store/state';
+import { memoizedThrottle } from '@/core/util/memoizedThrottle';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
+import { push } from '@/core/webPage/routerActions';
+import { getAncillaryData } from '@/shop/catalog/ancillaryData/ancillaryData.actions';
+import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
+import { CONSTANTS } from './cart.constants';
+import { loadOrder } from './cart.orderBuilder';
+import { cartIdSelector, isCartUnloaded } from './cart.selectors';
+import type { CartStatus } from './cart.states';
+import { missingStaticProductDataForCartSelector } from './cartPicture.selectors';
+
+export const resetCart = createAction(CONSTANTS.RESET_CART);
+
+/** An error with its records makes the cart one that has failed. */
+export const updateCartStatus = createAction<CartStatus | ActionError>(CONSTANTS.UPDATE_CART_STATUS);
+
+// Loading
+
+const { Flags } = ProductInfo;
+
+/** What the lines of the cart and the confirmation show of their products. */
+const productInfoFlags =
+  Flags.Sellable |
+  Flags.Address |
+  Flags.Description |
+  Flags.ShortDescription |
+  Flags.Rating |
+  Flags.CustomerRating |
+  Flags.Images |
+  Flags.Videos |
+  Flags.TheaterMaps |
+  Flags.PhoneNumber |
+  Flags.TollFreePhoneNumber |
+  Flags.URL |
+  Flags.Details |
+  Flags.Categories |
+  Flags.DefaultHours |
+  Flags.PropertyName |
+  Flags.Provider;
+
+const revisionOf = ({ cart }: AppState) => cart.revision;
+
+/** Screens that open one after another load the same cart. After a change its earlier response is of no use. */
+const requestOrderIn = oncePerRecord(({ dispatch, getState }: StoreApi) =>
+  memoizedThrottle(
+    async (cartId: string | null | undefined): Promise<Order> => {
+      const order = await loadOrder(cartId);
+      if (order.OrderItems?.OrderItem?.some(isAirHotelItem)) {
+        for (const dataName of ['Aircraft', 'Airports', 'Airlines']) void dispatch(getAncillaryData({ dataName }));
+      }
+      const productId = missingStaticProductDataForCartSelector({ state: getState(), cart: order });
+      if (productId.length > 0) await dispatch(getProductCatalogData({ productId, productInfoFlags }));
+      return order;
+    },
+    1000,
+    (cartId) => `${cartId} ${revisionOf(getState())}`,
+  ),
+);
+
+const loadOrderOf = createActionThunk(
+  CONSTANTS.LOAD_CART,
+  (cartId: string | null | undefined, api: StoreApi) => requestOrderIn(api)(cartId),
+  (cartId) => cartId,
+);
+
+/** Carries the cart's revision, by which the reducer passes over a response that a write or a reset has overtaken. */
+export const loadCart = (cartId: string | null | undefined) => (api: StoreApi) => ({
+  ...loadOrderOf(cartId)(api),
+  revision: revisionOf(api.getState()),
+});
+
+interface EnsuredCart extends Action {
+  /** What the service says of a cart that it no longer sells. */
+  errors?: ErrorRecord[];
+  /** Why the lines are still unknown. */
+  failure?: ActionError;
+}
+
+/**
+ * Loads the lines of a cart of which only the id is known, as after a restart. One that the service refuses, since it is
+ * booked or forgotten, is given up.
+ */
+export const ensureCartLoaded =
+  () =>
+  async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
+    const type = 'ensureCartLoaded';
+    if (!isCartUnloaded(getState())) return { type };
+    const loaded = await dispatch(loadCart(cartIdSelector(getState())));
+    if (!loaded.error || !isCartUnloaded(getState())) return { type };
+    const errors = recordsOfRefusal(loaded.payload);
+    if (!errors) return { type, failure: loaded.payload };
+    dispatch(resetCart());
+    return { type, errors };
+  };
+
+// To the cart
+
+/** The cart is a screen of the app, or a page of the seller's web site where that is switched on. */
+export const goToCart =
+  ({ cartRouteName }: { cartRouteName: string }) =>
+  ({ getState }: StoreApi) =>
+    getFeature(getState())(FEATURES.GO_TO_ORBEL_CART) ? goToOrbelCart(cartRouteName) : goToZovoruCart(getState());
+
+export const goToOrbelCart = (name: string) => push({ name });
+
+export const restoreCartPath = (cartId: string | undefined) => `/mytrip/app/RestoreCart/${cartId ?? ''}`;
+
+export const goToZovoruCart = (state: AppState) => navigateAfterStateSaved(restoreCartPath(cartIdSelector(state)));

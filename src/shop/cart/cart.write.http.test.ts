@@ -1,0 +1,140 @@
+import { getSearchResults } from '@/api/dromethApi';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { SearchQuery } from '@/api/types/searches';
+import { openShop } from '@/app/openShop';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { loadCart } from './cart.load';
+import { cartIdSelector, cartItemsSelector, quantityForCartItem } from './cart.selectors';
+import { addToCart, createCart, removeFromCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
+
+const { controls } = sandbox;
+
+const evening = '2027-03-06T20:00:00';
+const comedy: SearchQuery = { productId: 102, startDateTime: evening, endDateTime: evening, ignoreAggregate: true };
+const poster = { sku: 8211, qty: 1, start: '2027-03-06T00:00:00' };
+const vineyard = { sku: 3021, qty: 2, start: '2027-03-07T11:00:00' };
+
+beforeEach(() => {
+  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
+});
+
+const openShopWithCart = async (items: Parameters<typeof controls.fillCart>[0]['items']) => {
+  const shop = await openShop();
+  const { cartId } = controls.fillCart({ items });
+  // All that the device keeps of a cart's lines.
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
+  const lines = () => shop.read(cartItemsSelector).map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`);
+  return { ...shop, lines, cartId: () => shop.read(cartIdSelector) };
+};
+
+/** Ticket types as the page of the comedy show lists them, one of each. */
+const ticketTypes = async (): Promise<[adult: OrderItem, child: OrderItem]> => {
+  const { orderItems = [] } = await getSearchResults({ ...comedy, noCache: true });
+  const [adult, child] = [1021, 1022].map((id) => orderItems.find((sku) => sku['@SkuId'] === id));
+  if (!adult || !child) throw new Error('No tickets');
+  return [adult, child];
+};
+
+const codesOf = ({ errors = [] }: { errors?: readonly { code?: unknown; messageDef: { id?: string } }[] }) =>
+  errors.map(({ code, messageDef }) => code ?? messageDef.id);
+
+test.each<[string, (cartId: string) => void, { lines: string[]; isSame: boolean; failed?: boolean }]>([
+  ['has come back after a restart', () => {}, { lines: ['3 General admission', '1 Poster'], isSame: true }],
+  [
+    'the service has booked meanwhile',
+    (cartId) => controls.change(['carts', cartId], { booked: 'A1' }),
+    { lines: ['3 General admission'], isSame: false },
+  ],
+  [
+    'cannot be loaded',
+    () => controls.addFault({ call: 'requestOrder', hangUp: true }),
+    { lines: [], isSame: true, failed: true },
+  ],
+])('tickets added to a cart that %s', async (_, prepare, { lines, isSame, failed = false }) => {
+  const shop = await openShopWithCart([poster]);
+  const cartId = shop.cartId();
+  prepare(shop.read(({ cart }) => String(cart['@CartId'])));
+  const [sku] = await ticketTypes();
+  const added = await shop.dispatch(addToCart({ cartId, originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
+  expect([Boolean(added.error), shop.lines(), shop.cartId() === cartId]).toEqual([failed, lines, isSame]);
+  expect(controls.requests('requestCreateOrder')).toHaveLength(failed ? 0 : 1);
+});
+
+test.each([
+  ['Buy Now', createCart],
+  ['Add to Cart', addToCart],
+])('after a booking, %s begins a new cart', async (_, write) => {
+  const shop = await openShopWithCart([poster]);
+  const cartId = shop.cartId();
+  await shop.dispatch(loadCart(cartId));
+  shop.dispatch({ type: 'BOOK_CART', payload: { Order: {} } });
+  const [sku] = await ticketTypes();
+  await shop.dispatch(write({ cartId, originalQuery: comedy, skuQuantities: [{ sku, qty: 2 }] }));
+  expect([shop.lines(), shop.cartId() === cartId]).toEqual([['2 General admission'], false]);
+});
+
+test.each<[string, number[], string[], unknown[]]>([
+  ['children come with an adult', [1, 2], ['1 General admission', '2 Child up to 12'], []],
+  ['children alone are not sold', [0, 2], [], ['301']],
+  ['what is sold out is left out', [90, 0, 1], [], ['301']],
+  ['an empty selection', [], [], ['cart.general']],
+])('Buy Now: %s', async (_, quantities, lines, codes) => {
+  const shop = await openShop();
+  const types = await ticketTypes();
+  const skuQuantities = types.flatMap((sku, index) => (quantities[index] ? { sku, qty: quantities[index] } : []));
+  await shop.dispatch(createCart({ originalQuery: comedy, skuQuantities }));
+  const items = shop.read(cartItemsSelector);
+  expect(items.map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`)).toEqual(lines);
+  expect(codesOf(shop.getState().cart)).toEqual(codes);
+  expect(controls.requests('requestCreateOrder')).toHaveLength(lines.length ? 1 : 0);
+});
+
+test('a room that sells out during its upgrade leaves the booked one in the cart', async () => {
+  const shop = await openShopWithCart([{ sku: 2011, qty: 1, start: '2027-03-06T00:00:00' }]);
+  await shop.dispatch(loadCart(shop.cartId()));
+  const [room] = shop.read(cartItemsSelector);
+  const upgradeToItem = { ...room, '@SkuId': 2012, '@EquivalencyKey': 'K2012', '@ProductName': 'Quiet Fox' };
+  controls.addFault({ call: 'requestSearch', raw: '{"SearchResponse":{}}' });
+  await shop.dispatch(upgradeRoom({ cartItemId: room?.['@ItemId'], upgradeToItem }));
+  expect(shop.lines()).toEqual(['1 King']);
+  const [error] = shop.getState().cart.errors ?? [];
+  expect([error?.code, error?.messageDef.values]).toEqual(['301', { productName: 'Quiet Fox' }]);
+  expect(controls.requests('requestCreateOrder')).toEqual([]);
+});
+
+test.each([
+  ['is refused', { status: 503 }, ['Ann', 'Bo', 'Cleo']],
+  ['succeeds', undefined, ['Ann', 'Cleo', undefined]],
+])('when a removal %s, each name stays with its ticket', async (_, fault, names) => {
+  const shop = await openShopWithCart([poster, { ...vineyard, qty: 1 }, { ...poster, sku: 8111, start: evening }]);
+  await shop.dispatch(loadCart(shop.cartId()));
+  const keyOf = (index: number) => `OrderItem[${index}].x.AdultGuest[0].FirstName`;
+  const typed = { [keyOf(0)]: 'Ann', [keyOf(1)]: 'Bo', [keyOf(2)]: 'Cleo' };
+  shop.dispatch(overwriteFormValues(guestInfoForm, typed));
+  if (fault) controls.addFault({ call: 'requestCreateOrder', ...fault });
+
+  await shop.dispatch(removeFromCart({ cartIndices: [1], shouldUseIndices: true }));
+  const { values } = shop.read(guestInfoForm);
+  expect([0, 1, 2].map((index) => values[keyOf(index)])).toEqual(names);
+  expect(shop.lines()).toHaveLength(fault ? 3 : 2);
+});
+
+test('a change that names no promo code keeps the one in force', async () => {
+  const shop = await openShopWithCart([poster, vineyard]);
+  controls.change(['carts', String(shop.getState().cart['@CartId'])], { promo: 'SAVE' });
+  await shop.dispatch(updateCartToMatchStore());
+  expect(shop.getState().cart.PromoCodes?.PromoCode).toMatchObject([{ '@Code': 'SAVE' }]);
+});
+
+test('a load that a write has overtaken does not bring the old cart back', async () => {
+  const shop = await openShopWithCart([poster]);
+  const [sku] = await ticketTypes();
+  controls.addFault({ call: 'requestOrder', delayMs: 200 });
+  const loading = shop.dispatch(loadCart(shop.cartId()));
+  await controls.arrival('requestOrder');
+  await shop.dispatch(createCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 1 }] }));
+  await loading;
+  expect([shop.lines(), shop.getState().cart.status]).toEqual([['1 General admission'], 'created']);
+});

@@ -1,0 +1,236 @@
+import { ERROR_CODES, SkuInfo } from '@/api/api.constants';
+import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { Order, SkuQuantity } from '@/api/types/orders';
+import type { ServiceDateTime } from '@/api/types/values';
+import { createAction, type ActionError, type StoreApi } from '@/core/actionKit';
+import { orbelDateFromServerString } from '@/core/dates';
+import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
+import type { FormValues } from '@/core/forms/forms.constants';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import type { AppState } from '@/core/store/state';
+import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
+import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
+import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
+import { ensureCartLoaded, resetCart } from './cart.load';
+import { createOrder, createOrderWithExistingItems } from './cart.orderBuilder';
+import {
+  cartIdSelector,
+  cartItemByItemIdSelector,
+  cartItemsSkuQuantitiesSelector,
+  firstPromoCodeDetailsSelector,
+  isCartBookedSelector,
+  quantityForCartItem,
+} from './cart.selectors';
+import { checkQuantities, type QuantityCheck } from './quantityCheck';
+
+/*
+ * Every change of the cart is one request that brings its whole new content. Two at once would undo each other: screens
+ * take no further press until the first has ended.
+ */
+
+export interface CartWrite extends QuantityCheck {
+  /** Without one the service begins a new cart. */
+  cartId?: string | null;
+  /** By default the one that the shopper has entered, else the one that is in force. */
+  promoCode?: string;
+  /** Whether entries in a new quantity are searched for again. */
+  updateQuantities?: boolean;
+}
+
+type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | typeof CONSTANTS.REMOVE_FROM_CART;
+
+interface OrderRequest {
+  cartId?: string | null;
+  skuQuantities: readonly SkuQuantity[];
+  promoCode?: string;
+}
+
+/** Sends the new content of the cart, or fails with the given error instead. */
+const orderRequest = (type: WriteType, request: OrderRequest, failure?: ActionError, onSuccess?: () => void) =>
+  createAction(
+    type,
+    async (sent: OrderRequest): Promise<Order> => {
+      if (failure) throw failure;
+      const order = await createOrder(sent);
+      onSuccess?.();
+      return order;
+    },
+    (sent) => sent,
+  )(request);
+
+/**
+ * Writes the cart. Entries that are sold out are left out; but when nothing remains of what the shopper wants to buy, the
+ * write fails, since the service would empty the cart and call it created.
+ */
+const writeCart =
+  (
+    type: WriteType,
+    { cartId, promoCode, updateQuantities = true, ...check }: CartWrite,
+    bought: readonly SkuQuantity[] | undefined,
+    onSuccess?: () => void,
+  ) =>
+  async ({ getState }: StoreApi) => {
+    const checked = updateQuantities
+      ? await checkQuantities(getState(), check)
+      : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
+    const skuQuantities = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers));
+    const remains = checked.some(
+      ({ entry, offers }) => bought?.includes(entry) && offers.some((offer) => skuQuantities.includes(offer)),
+    );
+    const state = getState();
+    const request = {
+      cartId,
+      skuQuantities,
+      promoCode: promoCode || state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name,
+    };
+    return orderRequest(type, request, bought && !remains ? soldOut(bought[0]) : undefined, onSuccess);
+  };
+
+const soldOut = (entry: SkuQuantity | undefined): ActionError =>
+  errorWithRecords(
+    entry
+      ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])
+      : [{ messageDef: GENERAL_CART_ERROR }],
+  );
+
+/** A child's ticket is only sold beside another one for the same start. */
+export const _removeInvalidChildSkus = (entries: readonly SkuQuantity[]): SkuQuantity[] => {
+  const eventOf = ({ sku }: SkuQuantity) => `${sku['@ProductId']},${sku.StartDate}`;
+  const withAdults = new Set(entries.filter(({ sku }) => !sku['@IsChildRate']).map(eventOf));
+  return entries.filter((entry) => withAdults.has(eventOf(entry)));
+};
+
+// Buying
+
+/** Replaces the whole content of the cart. */
+export const createCart =
+  (write: CartWrite, bought = write.skuQuantities) =>
+  (api: StoreApi) => {
+    const { dispatch, getState } = api;
+    if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, write, bought)(api);
+    dispatch(resetCart());
+    return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId: undefined }, bought)(api);
+  };
+
+/** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
+export const addToCart =
+  ({ startIndex, ...write }: CartWrite & { startIndex?: number }) =>
+  async (api: StoreApi) => {
+    const { dispatch, getState } = api;
+    const { skuQuantities: bought } = write;
+    if (isCartBookedSelector(getState())) dispatch(resetCart());
+    const { failure } = await dispatch(ensureCartLoaded());
+    if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
+
+    const held = cartItemsSkuQuantitiesSelector(getState());
+    const index = startIndex ?? bought.length;
+    const skuQuantities = [...held.slice(0, index), ...bought, ...held.slice(index)];
+    // The cart at hand can be a new one by now.
+    const cartId = write.cartId && cartIdSelector(getState());
+    return writeCart(CONSTANTS.ADD_TO_CART, { ...write, cartId, skuQuantities }, bought)(api);
+  };
+
+/** Takes a better room in place of the booked one. */
+export const upgradeRoom =
+  ({ cartItemId, upgradeToItem, merchList }: { cartItemId?: string; upgradeToItem: RoomOffer; merchList?: string }) =>
+  ({ getState }: StoreApi) => {
+    const state = getState();
+    const item = cartItemByItemIdSelector(state)(cartItemId);
+    if (!item) return { type: 'NOOP' };
+    const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
+    const upgrade = { sku, qty: quantityForCartItem(sku) };
+    const skuQuantities = cartItemsSkuQuantitiesSelector(state).map((entry) => (entry.sku === item ? upgrade : entry));
+    const originalQuery = {
+      ...getLastProductDetailsQuery(state),
+      productId: item['@ProductId'],
+      skuInfoFlags: SkuInfo.Flags.FromPrice | SkuInfo.Flags.Description | SkuInfo.Flags.Images,
+      defaultMerchList: merchList,
+      merchListName: merchList,
+      startDate: dayOf(item.StartDate),
+      endDate: dayOf(item.EndDate),
+    };
+    return createCart({ cartId: cartIdSelector(state), originalQuery, skuQuantities }, [upgrade]);
+  };
+
+/** A row of the hotel's page. */
+type RoomOffer = OrderItem & { skuInfo?: unknown; avgPrice?: unknown; highPrice?: unknown };
+
+const dayOf = (text: ServiceDateTime | undefined) => orbelDateFromServerString(text).toApi();
+
+// Changing the cart at hand
+
+/** Sends a cart's lines unchanged, as for another promo code. */
+export const createCartWithExistingItems = createAction(
+  CONSTANTS.CREATE_CART,
+  createOrderWithExistingItems,
+  (content) => content,
+);
+
+const changeCart =
+  (type: WriteType, change: (state: AppState) => Omit<CartWrite, 'cartId'>, onSuccess?: () => void) =>
+  async (api: StoreApi) => {
+    const { dispatch, getState } = api;
+    const { failure } = await dispatch(ensureCartLoaded());
+    const cartId = cartIdSelector(getState());
+    // What is booked stays as it is.
+    if (!cartId || isCartBookedSelector(getState())) return { type: 'NOOP' };
+    const write = { cartId, ...change(getState()) };
+    return failure ? orderRequest(type, write, failure) : writeCart(type, write, undefined, onSuccess)(api);
+  };
+
+/** Brings the cart up to date with the service, as after its seats have been held for longer. */
+export const updateCartToMatchStore = () =>
+  changeCart(CONSTANTS.ADD_TO_CART, (state) => ({ skuQuantities: cartItemsSkuQuantitiesSelector(state) }));
+
+/**
+ * Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. The travelers' form follows once
+ * the lines are gone, or a failed removal would leave names on other tickets.
+ */
+export const removeFromCart =
+  ({
+    shiftForms = true,
+    cartItemIds = [],
+    cartIndices = [],
+    shouldUseIndices = false,
+  }: {
+    shiftForms?: boolean;
+    cartItemIds?: readonly (string | undefined)[];
+    cartIndices?: readonly number[];
+    shouldUseIndices?: boolean;
+  }) =>
+  ({ dispatch, getState }: StoreApi) => {
+    const isRemoved = ({ sku }: SkuQuantity, index: number) =>
+      shouldUseIndices ? cartIndices.includes(index) : cartItemIds.includes(sku['@ItemId']);
+
+    const shiftTravelers = () => {
+      const { values } = guestInfoForm(getState());
+      dispatch(clearFormErrors(guestInfoForm));
+      dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
+    };
+    return changeCart(
+      CONSTANTS.REMOVE_FROM_CART,
+      (state) => ({
+        skuQuantities: cartItemsSkuQuantitiesSelector(state).filter((entry, index) => !isRemoved(entry, index)),
+      }),
+      shiftForms ? shiftTravelers : undefined,
+    );
+  };
+
+/** The values of the travelers' form without the given items, the later ones moved up. */
+export const _shiftGuestInfoForm = ({
+  guestInfo = {},
+  cartIndices = [],
+}: {
+  guestInfo?: FormValues;
+  cartIndices?: readonly number[];
+}): FormValues =>
+  Object.fromEntries(
+    Object.entries(guestInfo).flatMap(([key, value]) => {
+      const [itemKey = '', number] = /^OrderItem\[(\d+)\]/.exec(key) ?? [];
+      const index = Number(number);
+      if (!itemKey || cartIndices.includes(index)) return [];
+      const place = index - cartIndices.filter((removed) => removed < index).length;
+      return [[guestInfoFormCartItemKey(place) + key.slice(itemKey.length), value]];
+    }),
+  );
