@@ -7,7 +7,6 @@ import { Icons } from './Icons';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
-import { Quantity } from './Quantity';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
 import { Words } from './Words';
@@ -23,7 +22,6 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Waiting,
   Fields,
   Form: PaymentForm,
-  Quantity,
   Overlays,
   Wizard,
 };

@@ -1,31 +1,13 @@
 import type { Listing, Product, State } from '../state';
 import { attractions } from './attractions';
 import { categories, categoryGroups } from './categories';
-import { cityAttractions } from './city/attractions';
-import { cityHotels } from './city/hotels';
-import { cityShows } from './city/shows';
-import { cityTours } from './city/tours';
-import { clubs } from './clubs';
+import { filler } from './filler';
 import { hotels } from './hotels';
 import { others } from './others';
-import { restaurants } from './restaurants';
 import { shows } from './shows';
 import { tours } from './tours';
 
-/** The first few have what tests and screens need to be reached by name; the rest makes a city of them. */
-const listings: readonly Listing[] = [
-  ...shows,
-  ...hotels,
-  ...tours,
-  ...attractions,
-  ...clubs,
-  ...restaurants,
-  ...others,
-  ...cityShows,
-  ...cityHotels,
-  ...cityTours,
-  ...cityAttractions,
-];
+const listings: readonly Listing[] = [...shows, ...hotels, ...tours, ...attractions, ...others, ...filler];
 
 const products: readonly Product[] = listings.map(({ skus, ...product }) => product);
 

@@ -85,10 +85,10 @@ const visits: {
   {
     productType: 'SHOW',
     filters: [
-      ['SHOWCATEGORIES', 259],
+      ['SHOWCATEGORIES', 260],
       ['SHOWPRICES', '0to55'],
     ],
-    found: ['The Late Complaint', 'Second Helping'],
+    found: ['The Last Card', 'Silver Sparrow'],
   },
   {
     productType: 'HOTEL',
@@ -96,7 +96,7 @@ const visits: {
       ['AMENITIES', 1312],
       ['HOTELPRICES', '100anddown'],
     ],
-    found: ['Full House Inn', 'Amber Court'],
+    found: ['Palace of the Four Winds', 'Full House Inn'],
   },
   {
     productType: 'RESTAURANT',

@@ -48,18 +48,17 @@ test.each<[string, SearchQuery['productType'], [category: string, id: number | s
       ['SHOWPRICES', '55to100'],
     ],
     'customer-rating',
-    ['The Last Card', 'Pocket Miracles', 'The Floating Lady', 'Nobody in the Box'],
+    ['The Last Card', 'Silver Sparrow', 'Crimson Lantern', 'The Floating Lady'],
   ],
   [
-    'five-star hotels with both a pool and free parking, the dearest first',
+    'hotels with both a pool and free parking, the dearest first',
     'HOTEL',
     [
       ['AMENITIES', 1312],
       ['AMENITIES', 1313],
-      ['STAR_RATING', '5stars'],
     ],
     'price-high-to-low',
-    ['Copper Kettle Resort', 'Palace of the Four Winds', 'The Sail'],
+    ['Copper Kettle Resort', 'Quiet Fox'],
   ],
   [
     'steak and Mexican restaurants by name',
@@ -69,7 +68,7 @@ test.each<[string, SearchQuery['productType'], [category: string, id: number | s
       ['Cuisine', 1422],
     ],
     'name',
-    ['Altura Rooftop', 'Cantina del Faro', 'Patio Luz'],
+    ['Altura Rooftop', 'Patio Luz'],
   ],
 ])('finds %s', async (_, productType, chosen, sortId, expected) => {
   const { dispatch, read } = await openShop();
@@ -188,8 +187,8 @@ test('rows without their products are completed from the catalogue', async () =>
   while (!read(getSearchResults).items.length) await new Promise((resolve) => setTimeout(resolve, 5));
   dispatch(setFilterSearchResults({ filters: [{ category: 'SHOWCATEGORIES', id: 260, checked: true }] }));
   expect(names(read(getSearchResults).filteredItems).sort()).toEqual([
-    'Nobody in the Box',
-    'Pocket Miracles',
+    'Crimson Lantern',
+    'Silver Sparrow',
     'The Floating Lady',
     'The Last Card',
   ]);

@@ -12,14 +12,28 @@ import { numberCastComparator } from '@/shop/search/requestSearchResults/search.
 
 type Seats = readonly SeatRecord[];
 
-/** By section, row and seat. */
-export const sortBySeatKey = (seats: Seats): SeatRecord[] =>
-  [...seats].sort(
-    (a, b) =>
-      numberCastComparator(a.sectionCode, b.sectionCode) ||
-      numberCastComparator(a.rowCode, b.rowCode) ||
-      numberCastComparator(a.seatCode, b.seatCode),
-  );
+export const idsOf = (seats: Seats): Id[] => seats.flatMap(({ seatId }) => seatId ?? []);
+
+/**
+ * Numbers the places of a house by section, row and seat. Only the few different codes are compared with each other, not
+ * thousands of seats.
+ */
+export const placesOf = (seats: Seats): ((seat: SeatRecord) => number) => {
+  const ranks = (codeOf: (seat: SeatRecord) => string | undefined) => {
+    const codes = [...new Set(seats.map(codeOf))].sort(numberCastComparator);
+    const rankOf = new Map(codes.map((code, rank) => [code, rank]));
+    return { count: codes.length, of: (seat: SeatRecord) => rankOf.get(codeOf(seat)) ?? 0 };
+  };
+  const section = ranks(({ sectionCode }) => sectionCode);
+  const row = ranks(({ rowCode }) => rowCode);
+  const place = ranks(({ seatCode }) => seatCode);
+  return (seat) => (section.of(seat) * row.count + row.of(seat)) * place.count + place.of(seat);
+};
+
+export const sortBySeatKey = (seats: Seats): SeatRecord[] => {
+  const placeOf = placesOf(seats);
+  return [...seats].sort((a, b) => placeOf(a) - placeOf(b));
+};
 
 // Blocks
 
@@ -48,6 +62,13 @@ export const firstContiguousSeatBlock = (seats: Seats): SeatRecord[] => contiguo
 
 /** Seats of one row, with gaps between them. */
 export const seatBlocksByRow = (seats: Seats): SeatRecord[][] => cut(seats, areInSameRow);
+
+/** Leaves out every seat that has no free neighbour. */
+export const filterOutIslands = (seats: Seats): SeatRecord[] =>
+  seatBlocksByRow(seats).flatMap((row) => {
+    const free = new Set(row.filter(({ available }) => available).map(({ seatSort }) => Number(seatSort)));
+    return row.filter(({ seatSort }) => free.has(Number(seatSort) - 1) || free.has(Number(seatSort) + 1));
+  });
 
 // Choices for a number of tickets
 

@@ -1,3 +1,0 @@
-import type { Haptic } from './haptics';
-
-export const haptic = (_kind: Haptic): void => undefined;

@@ -1,0 +1,76 @@
+import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
+import type { Id } from '@/api/types/values';
+import { createSelector } from '@/core/selectors';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { pickKeys } from '@/core/util/pickKeys';
+import { getSelectedTicketTypes } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { getStoredSeats, getTicketTypes } from './seatingState.selectors';
+import { placesOf } from './skuSeating.seatBlocks';
+
+/*
+ * The seats of each ticket type in the order in which they stand: by section, row and seat. A large house has 3,000, and
+ * they are read again after every tap on one, so what was sorted before is not sorted again.
+ */
+
+type Seats = Readonly<Record<string, SeatRecord>>;
+export type SeatsByTicketType = Readonly<Record<string, readonly SeatRecord[]>>;
+
+/** Choosing or releasing a seat changes its record, never its place. */
+const standAlike = (a: Seats, b: Seats): boolean => {
+  const ids = Object.keys(a);
+  if (ids.length !== Object.keys(b).length) return false;
+  return ids.every((id) => {
+    const [one, other] = [a[id], b[id]];
+    return (
+      one === other ||
+      (one?.sectionCode === other?.sectionCode && one?.rowCode === other?.rowCode && one?.seatCode === other?.seatCode)
+    );
+  });
+};
+
+const getPlaces = createSelector(
+  [getStoredSeats],
+  (seats): Readonly<Record<string, number>> => {
+    const placeOf = placesOf(Object.values(seats));
+    return Object.fromEntries(Object.entries(seats).map(([id, seat]) => [id, placeOf(seat)]));
+  },
+  { memoizeOptions: { equalityCheck: standAlike } },
+);
+
+/** Sorts a ticket type's many free seats once, and puts the few that are held between them. */
+const getOrdering = createSelector([getPlaces], (places) => {
+  const placeOf = (id: Id) => places[id] ?? 0;
+  const sorted = oncePerRecord((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
+
+  return (held: readonly Id[] = EMPTY_LIST, offered: readonly Id[] = EMPTY_LIST): readonly Id[] => {
+    const ordered = [...sorted(offered)];
+    for (const id of held) {
+      const after = ordered.findIndex((other) => placeOf(other) >= placeOf(id));
+      ordered.splice(after < 0 ? ordered.length : after, 0, id);
+    }
+    return ordered;
+  };
+});
+
+const getSeatsOf = createSelector([getOrdering, getStoredSeats], (order, seats) =>
+  oncePerRecord(({ assignedSeats, availableSeats }: TicketTypeRecord): readonly SeatRecord[] =>
+    order(assignedSeats, availableSeats).flatMap((id) => seats[id] ?? []),
+  ),
+);
+
+/** Held and free seats together. One that is just chosen is both, and stands there twice. */
+export const seatsGroupedByTicketType = createSelector(
+  [getTicketTypes, getSeatsOf],
+  (ticketTypes, seatsOf): SeatsByTicketType =>
+    Object.fromEntries(Object.entries(ticketTypes).map(([key, ticketType]) => [key, seatsOf(ticketType)])),
+);
+
+/** Only those of the ticket types that the shopper has picked by their price, if any. */
+export const ofPickedTicketTypes = (seats: SeatsByTicketType, picked: readonly string[]): SeatsByTicketType =>
+  picked.length > 0 ? pickKeys(seats, ...picked) : seats;
+
+export const filteredSeatsGroupedByTicketType = createSelector(
+  [seatsGroupedByTicketType, getSelectedTicketTypes],
+  ofPickedTicketTypes,
+);
