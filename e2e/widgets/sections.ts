@@ -3,6 +3,7 @@ import { Buttons } from './Buttons';
 import { Fields } from './Fields';
 import { Grounds } from './Grounds';
 import { Bars } from './Bars';
+import { Headers } from './Headers';
 import { Icons } from './Icons';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
@@ -15,6 +16,7 @@ import { Words } from './Words';
 export const sections: Readonly<Record<string, ComponentType>> = {
   Buttons,
   Bars,
+  Header: Headers,
   Words,
   Grounds,
   Icons,

@@ -1,18 +1,22 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScreenComponent, ScreenProps } from '@/navigation/toolkit';
-import { Button, Surface, Text } from '@/ui';
+import { Text } from '@/ui';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 
 /** Stands for a screen that is not built yet: its title, and what it was opened with. */
 export const placeholder = (title: string): ScreenComponent =>
   function PlaceholderScreen({ navigation }: ScreenProps) {
     return (
-      <Surface style={styles.page}>
-        <Text accessibilityRole="header">{title}</Text>
-        {Object.entries(navigation.params).map(([name, value]) => (
-          <Text key={name}>{`${name}: ${String(value)}`}</Text>
-        ))}
-        <Button title="Back" onPress={navigation.goBack} />
-      </Surface>
+      <LayoutStaticHeader
+        title={title}
+        renderBody={() => (
+          <View style={styles.page}>
+            {Object.entries(navigation.params).map(([name, value]) => (
+              <Text key={name}>{`${name}: ${String(value)}`}</Text>
+            ))}
+          </View>
+        )}
+      />
     );
   };
 

@@ -22,6 +22,7 @@ export { IconToggle } from './pressables/IconToggle';
 export { Button } from './pressables/Button';
 export { MainButton } from './pressables/MainButton';
 export { Chip } from './pressables/Chip';
+export { Toolbar } from './toolbar/Toolbar';
 export { StickyBar } from './layouts/StickyBar';
 export { EmptyPage } from './layouts/EmptyPage';
 export { SheetHeader } from './overlays/SheetHeader';

@@ -1,7 +1,9 @@
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
 import { placeholder } from '@/screens/Placeholder';
+import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
 // For the screens that are not built yet. Each entry moves into the file of its screen.
 declare module '@/navigation/navigationParams' {
@@ -31,8 +33,12 @@ declare module '@/navigation/navigationParams' {
   }
 }
 
-/** Every screen that the navigators show, under its final name. */
+/**
+ * Every screen that the navigators show, under its final name. Real ones are `lazyScreen(() => CartScreen)`, so that their
+ * modules run when they are first opened.
+ */
 export { HomeScreen } from '@/screens/home/HomePlaceholder';
+export const DefaultScreen = lazyScreen(() => ModalPage);
 export const Drawer = placeholder('My Account');
 export const ProductSearchResults = placeholder('Search results');
 export const ProductSearchResultsHotel = placeholder('Hotels');
@@ -43,7 +49,6 @@ export const SeatSelectionConfirmation = placeholder('Your seats');
 export const CartScreen = placeholder('Cart');
 export const Billing = placeholder('Checkout');
 export const ConfirmationScreen = placeholder('Confirmation');
-export const DefaultScreen = placeholder('Ardenza');
 export const LoginScreen = placeholder('Sign in');
 export const RegisterScreen = placeholder('Create account');
 export const AccountScreen = placeholder('Account');

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { createTabs } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
-import { statusBar } from '@/platform/statusBar';
 import { Icon, ICON_TYPES, Text } from '@/ui';
 import { useLowestBar } from '@/ui/overlays/useLowestBar';
 import { useTheme } from '@/ui/theme';
@@ -10,21 +9,19 @@ import { Drawer, HomeScreen, LoginOrdersStack } from './screens';
 
 const HEIGHT = 56;
 
-/** The three tabs at the foot of the first screen. Each sets the words of the status strip to what lies under them. */
+/** The three tabs at the foot of the first screen. */
 export const HomeTabs = createTabs(
   {
-    Home: { screen: HomeScreen, icon: 'home-outline', onPress: () => statusBar.setStyle('light-content') },
+    Home: { screen: HomeScreen, icon: 'home-outline' },
     'My Orders': {
       screen: LoginOrdersStack,
       title: 'Orders',
       icon: 'shopping',
-      onPress: () => statusBar.setStyle('dark-content'),
     },
     'My Account': {
       screen: Drawer,
       title: 'Account',
       icon: 'account-outline',
-      onPress: () => statusBar.setStyle('dark-content'),
     },
   },
   { Icon: TabIcon, Label: TabLabel, useStyle: useBarStyle },

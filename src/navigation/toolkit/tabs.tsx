@@ -7,7 +7,6 @@ export interface TabEntry extends Pick<RouteEntry, 'screen'> {
   /** Without one, the tab bears the name of its route. */
   readonly title?: string;
   readonly icon: string;
-  readonly onPress?: () => void;
 }
 
 /** How the bar of the tabs looks: it is rendered with these, so that it follows the theme. */
@@ -28,7 +27,7 @@ export function createTabs(
     const tabBarStyle = useStyle();
     return (
       <Tabs.Navigator screenOptions={{ headerShown: false, tabBarStyle }}>
-        {entries.map(({ name, entry: { title, icon, onPress }, component }) => (
+        {entries.map(({ name, entry: { title, icon }, component }) => (
           <Tabs.Screen
             key={name}
             name={name}
@@ -40,7 +39,6 @@ export function createTabs(
             }}
             listeners={({ navigation }) => ({
               tabPress: (press) => {
-                onPress?.();
                 // The bar itself would open the tab with the parameters that it had before.
                 if (!navigation.isFocused()) press.preventDefault();
                 navigation.navigate(name, { navigateFromBottomBar: true }, { merge: true });

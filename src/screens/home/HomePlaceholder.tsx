@@ -8,6 +8,7 @@ import { useServerStatus } from '@/screens/developer/useServerStatus';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { Button, Surface, Text } from '@/ui';
+import { Header } from '@/ui/header/Header';
 
 const PRODUCT_ID = 101;
 
@@ -22,8 +23,8 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
 
   return (
     <Surface style={styles.page}>
+      <Header title="Ardenza" searchType="nativeHomeToolbar" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Text accessibilityRole="header">Ardenza</Text>
         <Button title={`Use the ${otherTheme} theme`} onPress={() => app?.updateTheme(otherTheme)} />
         <Text>{`Server: ${server}`}</Text>
         <Button title={`Use server ${otherServer}`} onPress={() => chooseServer(otherServer)} />
@@ -31,7 +32,6 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
           title={isFavorite ? 'Forget the favorite' : 'Keep a favorite'}
           onPress={() => dispatch(toggleFavoritedProduct({ productId: PRODUCT_ID }))}
         />
-        <Button title="Menu" onPress={navigation.openDrawer} />
         <Button title="Shows" onPress={() => navigation.navigate('SHOW_SearchResults', { productType: 'SHOW' })} />
       </ScrollView>
     </Surface>

@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { FEATURES } from '@/core/features/native.features';
+import { useDispatch } from '@/core/store/hooks';
+import { SPACE } from '@/core/theme/design.tokens';
+import { COLOR } from '@/core/theme/palette';
+import { CONSTANTS } from '@/shop/cart/cart.constants';
+import { Header } from '@/ui/header/Header';
+
+const nothing = () => undefined;
+const items = { labels: ['Edit', 'Remove all'] };
+
+/** The toolbar of the app, with all that it can hold. */
+export const Headers = () => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
+    dispatch({ type: CONSTANTS.LOAD_CART, payload: { OrderItems: { OrderItem: [{}, {}] } } });
+  }, [dispatch]);
+  return (
+    <View style={styles.wide}>
+      <Header title="Account Information" isSearchable={false} />
+      <Header title="A title that is far too long for the bar of a phone" leftIcon="close" isSearchable={false} />
+      <Header title="Shows" searchType="a" rightIcons={['tune', 'date-range']} onRightElementPress={nothing} />
+      <Header title="Orders" isSearchable={false} cart={false} rightIcons={{ actions: 'share', menu: items }} />
+      <Header
+        title="Search..."
+        searchType="b"
+        searchable={{ placeholder: 'What should we do...' }}
+        textStyle={{ fontWeight: 'normal' }}
+      />
+      <Header
+        title="Silk & Ember"
+        isSearchable={false}
+        statusbarStyle={styles.light}
+        toolbarStyle={styles.light}
+        textStyle={{ color: COLOR.grey800 }}
+        leftElement={{ color: COLOR.grey800 }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wide: { marginHorizontal: -SPACE.lg, gap: SPACE.lg },
+  light: { backgroundColor: COLOR.ardenza.colorOxygenTank },
+});

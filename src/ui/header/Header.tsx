@@ -1,0 +1,161 @@
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import {
+  Animated,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { ACTIONS, AnalyticsTracker, LABELS, TYPES } from '@/analytics';
+import { createLogger } from '@/core/logger/logger';
+import { TYPE } from '@/core/theme/design.tokens';
+import { COLOR } from '@/core/theme/palette';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { NavigateAction } from '@/navigation/navigator.actions';
+import { useNavigator } from '@/navigation/toolkit';
+import { HEADER, STATUS, TITLE_LEFT, TITLE_RIGHT, TOOLBAR } from '../toolbar/sizes';
+import { Toolbar, type ToolbarHandle, type ToolbarProps } from '../toolbar/Toolbar';
+import { FadeText } from '../widgets/FadeText';
+import { sceneOptions, type SceneProps } from './scene';
+import { useHeaderSearch, type HeaderSearch } from './useHeaderSearch';
+import { useStatusBar } from './useStatusBar';
+
+const logger = createLogger('orbel-app-adnz-native.Header');
+
+type AnimatedStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+
+export interface HeaderProps extends SceneProps, Pick<ToolbarProps, 'onRightElementPress' | 'cart'> {
+  /** Fades when its words change. */
+  title?: ReactNode;
+  /** Stands in place of the title. */
+  centerElement?: ReactNode;
+  leftIcon?: string;
+  rightIcons?: ToolbarProps['rightElement'];
+  /** False where there is no search; a press on the title then goes back. */
+  isSearchable?: boolean;
+  searchable?: HeaderSearch;
+  /** Names the search, for those who look whether it is open. */
+  searchType?: string;
+  /** In place of all that the left button does. */
+  onLeftElementPress?: () => void;
+  /** Where the left button leads, in place of the screen before. */
+  handleBack?: NavigateAction;
+  /** Runs after the step back, */
+  onBack?: () => void;
+  /** or instead of it. */
+  preventDefaultBack?: boolean;
+  onToolbarRef?: (toolbar: ToolbarHandle) => void;
+  style?: StyleProp<ViewStyle>;
+  statusbarStyle?: AnimatedStyle;
+  toolbarStyle?: AnimatedStyle;
+  textStyle?: StyleProp<TextStyle>;
+  leftElement?: StyleProp<TextStyle>;
+  leftElementContainer?: StyleProp<ViewStyle>;
+  /** The content of the screen, which gets all of the room that is left. */
+  children?: ReactNode;
+}
+
+/**
+ * The top of nearly every screen: a strip behind the phone's status bar, and the toolbar. Given the content of the screen,
+ * it fills the screen; else it is as high as its bars.
+ */
+export const Header = Object.assign(
+  function Header(props: HeaderProps) {
+    const { isSearchable = true, rightIcons, children } = props;
+    const { options, declared } = sceneOptions(props);
+    const toolbar = useRef<ToolbarHandle>(null);
+    const search = useHeaderSearch(props.searchType, props.searchable, toolbar);
+    const goBack = useLeftPress(props);
+    const { width } = useWindowDimensions();
+    const { routeName } = useNavigator();
+
+    useStatusBar(declared.barStyle ?? 'light-content');
+    const tellToolbar = useEffectEvent(() => toolbar.current && props.onToolbarRef?.(toolbar.current));
+    useEffect(() => void tellToolbar(), []);
+
+    const icons = rightIcons ?? options.headerRight;
+    const count = Array.isArray(icons) ? icons.length : Number(Boolean(icons));
+    useEffect(() => {
+      if (count > 3) logger.warn('You may experience style errors with the screen when adding too many icons.');
+    }, [count]);
+    const title = (
+      <FadeText
+        title={props.title ?? options.title}
+        textStyle={[
+          HEADER_STYLES.textStyle,
+          { maxWidth: width - count * TITLE_RIGHT - TITLE_LEFT - BESIDE_TITLE },
+          props.textStyle,
+        ]}
+      />
+    );
+
+    return (
+      <View style={[children ? HEADER_STYLES.container : styles.bar, props.style]}>
+        <Animated.View style={[HEADER_STYLES.status, props.statusbarStyle]} />
+        <Toolbar
+          ref={toolbar}
+          leftElement={props.leftIcon ?? (routeName === MENU_ROUTE ? 'menu' : 'chevron-left')}
+          onLeftElementPress={goBack}
+          centerElement={props.centerElement ?? title}
+          onPress={isSearchable ? search.open : goBack}
+          rightElement={'headerRight' in declared ? declared.headerRight : icons}
+          onRightElementPress={props.onRightElementPress}
+          cart={props.cart}
+          searchable={isSearchable && search.options}
+          isSearchActive={search.isOpen}
+          style={{
+            container: [options.headerStyle, HEADER_STYLES.toolbar, props.toolbarStyle],
+            leftElement: props.leftElement,
+            leftElementContainer: props.leftElementContainer,
+          }}
+        />
+        {children}
+      </View>
+    );
+  },
+  { STATUS, TOOLBAR, HEADER, TITLE_LEFT, TITLE_RIGHT },
+);
+
+/** The first screen, whose left button opens the side menu. */
+const MENU_ROUTE = 'Home';
+
+/** What a title leaves free besides the room of the icons. */
+const BESIDE_TITLE = 30;
+
+const useLeftPress = ({
+  onLeftElementPress,
+  handleBack,
+  onBack,
+  preventDefaultBack = false,
+}: HeaderProps): (() => void) => {
+  const { routeName, openDrawer, goBack } = useNavigator();
+  if (onLeftElementPress) return onLeftElementPress;
+  if (routeName === MENU_ROUTE)
+    return () => {
+      AnalyticsTracker.trackEvent({
+        type: TYPES.HAMBURGER_MENU,
+        category: 'NativeHeader',
+        action: ACTIONS.CLICK,
+        label: `${LABELS.OPEN}:${TYPES.HAMBURGER_MENU}`,
+      });
+      openDrawer();
+    };
+  return () => {
+    if (!preventDefaultBack) {
+      if (handleBack) NavigationService.dispatch(handleBack);
+      else goBack();
+    }
+    onBack?.();
+  };
+};
+
+export const HEADER_STYLES = StyleSheet.create({
+  container: { flex: 1, width: '100%' },
+  status: { width: '100%', height: STATUS, backgroundColor: COLOR.grey900, zIndex: 10000 },
+  toolbar: { width: '100%', height: TOOLBAR, boxShadow: 'none', borderBottomWidth: 0, zIndex: 10000 },
+  textStyle: { ...TYPE.bar, color: COLOR.white },
+});
+
+const styles = StyleSheet.create({ bar: { width: '100%' } });
