@@ -40,6 +40,7 @@ import {
   getPickedDate,
   getRequestSearchState,
 } from './searchState.selectors';
+import { shownPrices } from './shownPrices';
 
 /*
  * What screens ask about one product of the results. There is one index of the rows for each response, since every card on
@@ -94,10 +95,8 @@ const pricing = createSelector(
   (rows, isAllIn) =>
     memoizeEach(
       ({ productId = '', orderProcessingFee }: PricingProps) => {
-        const { Price = NaN, BasePrice = NaN, Fee = 0, ProductTypeCode } = rows[productId] ?? {};
-        const fees =
-          isAllIn && orderProcessingFee && ProductTypeCode === PRODUCT_TYPE.SHOW ? Fee + orderProcessingFee : 0;
-        return { price: Math.round(Math.round(Price) + fees), basePrice: Math.round(Math.round(BasePrice) + fees) };
+        const row = rows[productId];
+        return shownPrices(row, isAllIn && row?.ProductTypeCode === PRODUCT_TYPE.SHOW && orderProcessingFee);
       },
       ({ productId, orderProcessingFee }) => `${productId}:${orderProcessingFee}`,
     ),
