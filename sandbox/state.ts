@@ -1,6 +1,7 @@
 import { catalogue } from './data/catalogue';
 import { experiments } from './data/experiments';
 import { accounts, orders } from './data/people';
+import type { Terms } from './data/terms';
 import { giftCards, promos } from './data/vouchers';
 import type { Item } from './ids';
 import type { Json, JsonRecord } from './json';
@@ -58,8 +59,8 @@ export interface Product {
   area?: string;
   provider?: string;
   address?: { street: string; postalCode: string; latitude: number; longitude: number };
+  /** Its first sentence also stands alone. */
   description: string;
-  shortDescription: string;
   /** Rows of the details table, and facts that filters read. */
   details?: Readonly<Record<string, string>>;
   highlights?: string;
@@ -100,8 +101,9 @@ export interface Product {
   partner?: boolean;
   /** What the service asks the guests, and where it fetches them. */
   guests?: GuestQuestions;
-  pickupPlaces?: readonly string[];
-  terms?: readonly { type: string; code: string; text: string }[];
+  /** Minutes before the start, by place. */
+  pickups?: Readonly<Record<string, number>>;
+  terms?: Terms;
 }
 
 /** A product of the sample data with what is sold of it. */
@@ -135,6 +137,8 @@ export interface Promotion {
   highlightedViews?: number;
   highlightedThreshold?: number;
   weight?: number;
+  /** The ticket types that it is for; all of them unless told otherwise. */
+  skus?: readonly number[];
   /** Off every price, in percent, for shoppers who signed up for member deals. */
   memberPercent?: number;
 }
@@ -169,6 +173,8 @@ export interface Sku {
   name: string;
   description?: string;
   picture?: string;
+  /** Stands on tickets and cart lines, and may hold markup. */
+  notes?: string;
   /** For one ticket, or one room and night. */
   price: number;
   basePrice?: number;

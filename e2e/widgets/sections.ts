@@ -8,6 +8,7 @@ import { Icons } from './Icons';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
+import { Quantity } from './Quantity';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
 import { Words } from './Words';
@@ -24,6 +25,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Waiting,
   Fields,
   Form: PaymentForm,
+  Quantity,
   Overlays,
   Wizard,
 };

@@ -1,5 +1,6 @@
 import type { Listing } from '../state';
 import { everyDay } from '../time';
+import { counterTerms, gateTerms } from './terms';
 
 export const attractions: readonly Listing[] = [
   {
@@ -10,12 +11,11 @@ export const attractions: readonly Listing[] = [
     venue: 'The Observatory',
     area: 'On The Strip',
     address: { street: '300 Grand Avenue', postalCode: '93509', latitude: 34.995, longitude: -117.02 },
-    description: 'Thirty minutes around, a hundred and sixty metres up. Tickets are good for any turn of their day.',
-    shortDescription: 'One turn above the city, whenever you like.',
+    description: 'Thirty minutes around, five hundred feet up. Tickets are good for any turn of their day.',
     details: { 'Property Name': 'The Observatory', Location: 'On The Strip', 'Age Restriction': '' },
     categories: [1056],
     pictures: ['attraction-01.jpg', 'attraction-05.jpg'],
-    reviews: { count: 96, average: 4.4 },
+    reviews: { count: 4196, average: 4.4 },
     ordersToday: 31,
     untimed: true,
     // Closed on Tuesdays.
@@ -29,6 +29,7 @@ export const attractions: readonly Listing[] = [
       { weekday: 'Saturday', allDay: true },
       { weekday: 'Sunday', open: '09:00', close: '21:00' },
     ],
+    terms: gateTerms,
     skus: [
       {
         id: 4011,
@@ -50,20 +51,21 @@ export const attractions: readonly Listing[] = [
     area: 'Canyon Rd',
     address: { street: '900 Canyon Road', postalCode: '93505', latitude: 35.05, longitude: -117.09 },
     description: 'Seven wires between eight trees. The last one is longer than you think.',
-    shortDescription: 'Seven ziplines through the trees.',
-    details: { Location: 'Canyon Rd', 'Age/Height/Weight restrictions': 'From 120 cm', 'Age Restriction': '8' },
+    details: { Location: 'Canyon Rd', 'Age/Height/Weight restrictions': 'From 4 feet', 'Age Restriction': '8' },
     categories: [1281, 1054],
     pictures: ['attraction-02.jpg', 'attraction-08.jpg'],
-    reviews: { count: 21, average: 4.6 },
+    reviews: { count: 521, average: 4.6 },
     ordersToday: 7,
     schedule: {
       rules: [{ weekdays: everyDay, times: ['09:00', '10:30', '12:00', '14:00', '15:30', '17:00'] }],
     },
     minutes: 80,
+    terms: counterTerms,
     skus: [
       {
         id: 4021,
         name: 'All seven wires',
+        notes: 'Two hours with the walk back, harness &amp; helmet included.',
         price: 74,
         fee: 6,
         capacity: 10,

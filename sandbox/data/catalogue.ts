@@ -1,13 +1,31 @@
 import type { Listing, Product, State } from '../state';
 import { attractions } from './attractions';
 import { categories, categoryGroups } from './categories';
-import { filler } from './filler';
+import { cityAttractions } from './city/attractions';
+import { cityHotels } from './city/hotels';
+import { cityShows } from './city/shows';
+import { cityTours } from './city/tours';
+import { clubs } from './clubs';
 import { hotels } from './hotels';
 import { others } from './others';
+import { restaurants } from './restaurants';
 import { shows } from './shows';
 import { tours } from './tours';
 
-const listings: readonly Listing[] = [...shows, ...hotels, ...tours, ...attractions, ...others, ...filler];
+/** The first few have what tests and screens need to be reached by name; the rest makes a city of them. */
+const listings: readonly Listing[] = [
+  ...shows,
+  ...hotels,
+  ...tours,
+  ...attractions,
+  ...clubs,
+  ...restaurants,
+  ...others,
+  ...cityShows,
+  ...cityHotels,
+  ...cityTours,
+  ...cityAttractions,
+];
 
 const products: readonly Product[] = listings.map(({ skus, ...product }) => product);
 

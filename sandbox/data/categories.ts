@@ -65,10 +65,15 @@ const byGroup: Record<GroupName, readonly (readonly [id: number, name: string, c
     [1281, 'Zipline'],
     [1286, 'Pass'],
   ],
-  vibe: [[1400, 'Lively']],
+  vibe: [
+    [1400, 'Lively'],
+    [1401, 'Relaxed'],
+  ],
   music: [
     [1410, 'House'],
     [1411, 'Hip-hop'],
+    [1412, 'Latin'],
+    [1413, 'Electronic'],
   ],
   cuisine: [
     [1420, 'Steak'],

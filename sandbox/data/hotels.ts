@@ -1,22 +1,26 @@
 import type { Listing, RoomOption } from '../state';
+import { stayTerms } from './terms';
 
-const amenities = [
-  'In-room Internet access',
-  'Free Parking',
-  'Health club or fitness equipment',
-  'Pool',
-  'Pets allowed',
-  'Spa',
-  'Business center',
-  'Wheelchair accessible rooms',
-  'Multilingual staff',
+/** What the details table of a hotel says of each amenity that it has. */
+const amenities: Readonly<Record<string, string>> = {
+  'In-room Internet access': 'Free in all rooms',
+  'Free Parking': 'Self-parking for hotel guests',
+  'Health club or fitness equipment': 'Open day and night',
+  Pool: 'Heated, 8 AM to 9 PM',
+  'Pets allowed': 'Dogs up to 50 pounds, $25 a night',
+  Spa: 'By appointment',
+  'Business center': 'In the lobby',
+  'Wheelchair accessible rooms': 'On every floor',
+  'Multilingual staff': 'English, Spanish and Mandarin',
   // The service's own spelling.
-  'Compllimentary breakfast',
-];
+  'Compllimentary breakfast': '7 to 10:30 AM',
+};
 
-/** The details table of a hotel that has the first so many amenities. */
-export const amenityDetails = (count: number): Record<string, string> =>
-  Object.fromEntries(amenities.map((name, index) => [name, index < count ? 'Yes' : 'N/A']));
+/** The details table of a hotel that has so many of them, another choice for each place in a list. */
+export const amenityDetails = (count: number, place = 0): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(amenities).map(([name, text], index) => [name, (7 * index + place) % 10 < count ? text : 'N/A']),
+  );
 
 export const roomOptions: readonly RoomOption[] = [
   {
@@ -38,12 +42,6 @@ export const roomOptions: readonly RoomOption[] = [
   },
 ];
 
-export const stayTerms = [
-  { type: 'Cancellation policy', code: 'CANCELLATION_POLICY', text: 'Later changes cost the first night.' },
-  { type: 'Check-in', code: 'CHECKIN_INSTRUCTIONS', text: 'Rooms are ready from 3 PM.' },
-  { type: 'Minimum age', code: 'CHECKIN_AGE_DISCLOSURE', text: 'The guest who checks in must be 21 or older.' },
-];
-
 export const hotels: readonly Listing[] = [
   {
     id: 201,
@@ -55,13 +53,12 @@ export const hotels: readonly Listing[] = [
     address: { street: '40 Grand Avenue', postalCode: '93509', latitude: 35.005, longitude: -117.012 },
     description:
       'A hotel of two hundred rooms in which nobody shouts. Thick doors, a long pool, and breakfast until noon.',
-    shortDescription: 'Thick doors and a long pool in the middle of the Strip.',
-    highlights: 'Breakfast until noon  A pool of fifty metres  Ten minutes on foot to four theatres',
+    highlights: 'Breakfast until noon  A pool of 55 yards  Ten minutes on foot to four theatres',
     details: amenityDetails(10),
     categories: [1312, 1313, 1314],
     pictures: ['hotel-08.jpg', 'hotel-08-room.jpg', 'hotel-07-room.jpg'],
     stars: 4.5,
-    reviews: { count: 96, average: 4.6 },
+    reviews: { count: 1296, average: 4.6 },
     lastPurchaseMinutes: 50,
     ordersToday: 18,
     resortFee: { fee: 39.5, details: 'wifi, gym, pool' },
@@ -77,12 +74,12 @@ export const hotels: readonly Listing[] = [
       },
       { id: 'P202', name: 'Insider pricing', type: 'INSIDER', text: 'For our members.', memberPercent: 12 },
     ],
-    terms: stayTerms,
+    terms: stayTerms('nonrefundable plus $25 credit'),
     skus: [
       {
         id: 2011,
         name: 'King',
-        description: 'One king bed, 32 m², a view of the garden.',
+        description: 'One king bed, 345 square feet, a view of the garden.',
         picture: 'hotel-08-room.jpg',
         price: 149,
         basePrice: 179,
@@ -91,7 +88,7 @@ export const hotels: readonly Listing[] = [
       {
         id: 2012,
         name: 'Two Queens',
-        description: 'Two queen beds, 36 m².',
+        description: 'Two queen beds, 390 square feet.',
         picture: 'hotel-07-room.jpg',
         price: 159,
         basePrice: 189,
@@ -124,15 +121,24 @@ export const hotels: readonly Listing[] = [
     area: 'On The Strip',
     address: { street: 'Named after booking', postalCode: '93509', latitude: 35.004, longitude: -117.011 },
     description: 'You learn its name when you have booked. We promise four stars and the address.',
-    shortDescription: 'Four stars, and a name that we keep to ourselves.',
     details: amenityDetails(4),
     pictures: ['hotel-02.jpg', 'hotel-02-room.jpg'],
     stars: 4,
-    reviews: { count: 21, average: 4.1 },
+    reviews: { count: 214, average: 4.1 },
     characteristics: ['Opaque'],
-    terms: stayTerms,
+    terms: stayTerms(),
     skus: [
-      { id: 2021, name: 'Room chosen by the hotel', price: 88, basePrice: 140, tax: 11, capacity: 20, maxGuests: 2 },
+      {
+        id: 2021,
+        name: 'Room chosen by the hotel',
+        description: 'At least 300 square feet, and a bed for two. The rest is a surprise.',
+        picture: 'hotel-02-room.jpg',
+        price: 88,
+        basePrice: 140,
+        tax: 11,
+        capacity: 20,
+        maxGuests: 2,
+      },
     ],
   },
   {
@@ -144,16 +150,35 @@ export const hotels: readonly Listing[] = [
     provider: 'Quillon Stays',
     address: { street: '1 Runway Road', postalCode: '93519', latitude: 34.96, longitude: -117.03 },
     description: 'Clean rooms beside the runway. One kind is taken, and the other is gone as soon as one asks for it.',
-    shortDescription: 'Beside the runway, and nearly always full.',
     details: amenityDetails(2),
     categories: [1312],
     pictures: ['hotel-12.jpg', 'hotel-12-room.jpg'],
     stars: 2,
-    reviews: { count: 20, average: 2.9 },
-    terms: stayTerms,
+    reviews: { count: 420, average: 2.9 },
+    terms: stayTerms(),
     skus: [
-      { id: 2031, name: 'Standard', price: 59, tax: 7, capacity: 10, maxGuests: 2, refuse: '301' },
-      { id: 2032, name: 'Standard with a view', price: 69, tax: 8, capacity: 10, soldBefore: 10, maxGuests: 2 },
+      {
+        id: 2031,
+        name: 'Standard',
+        description: 'One double bed on the quiet side, which is relative.',
+        picture: 'hotel-12-room.jpg',
+        price: 59,
+        tax: 7,
+        capacity: 10,
+        maxGuests: 2,
+        refuse: '301',
+      },
+      {
+        id: 2032,
+        name: 'Standard with a view',
+        description: 'The same bed, and planes that land behind the curtain.',
+        picture: 'hotel-05-room.jpg',
+        price: 69,
+        tax: 8,
+        capacity: 10,
+        soldBefore: 10,
+        maxGuests: 2,
+      },
     ],
   },
   {
@@ -164,15 +189,26 @@ export const hotels: readonly Listing[] = [
     area: 'Old Town',
     address: { street: '18 Lamp Street', postalCode: '93501', latitude: 35.033, longitude: -117.006 },
     description: 'Twenty-six rooms over a bookshop, each with a reading lamp that deserves the name.',
-    shortDescription: 'Rooms over a bookshop in Old Town.',
     details: amenityDetails(5),
     categories: [1314],
     pictures: ['hotel-09.jpg', 'hotel-09-room.jpg'],
     stars: 3,
-    reviews: { count: 60, average: 4.3 },
+    reviews: { count: 560, average: 4.3 },
     freeCancellationDays: 1,
-    terms: stayTerms,
-    skus: [{ id: 2041, name: 'Reader’s room', price: 112, basePrice: 126, tax: 14, capacity: 26, maxGuests: 2 }],
+    terms: stayTerms(),
+    skus: [
+      {
+        id: 2041,
+        name: 'Reader’s room',
+        description: 'A queen bed, an armchair and eleven books that you may keep.',
+        picture: 'hotel-09-room.jpg',
+        price: 112,
+        basePrice: 126,
+        tax: 14,
+        capacity: 26,
+        maxGuests: 2,
+      },
+    ],
   },
   {
     id: 205,
@@ -183,12 +219,11 @@ export const hotels: readonly Listing[] = [
     provider: 'Solvane Hotels',
     address: { street: '2 Kettle Bay', postalCode: '93502', latitude: 35.07, longitude: -116.96 },
     description: 'A resort on the lake with its own beach, its own boat and its own opinion about breakfast.',
-    shortDescription: 'A beach and a boat on the lake.',
     details: amenityDetails(8),
     categories: [1312, 1313],
     pictures: ['hotel-05.jpg', 'hotel-05-room.jpg'],
     stars: 5,
-    reviews: { count: 60, average: 4.5 },
+    reviews: { count: 2034, average: 4.5 },
     resortFee: { fee: 25, details: 'beach, boat' },
     characteristics: ['DROP_WATCH'],
     featuredOffer: 'SPOTLIGHT',
@@ -198,14 +233,26 @@ export const hotels: readonly Listing[] = [
         id: 'P205',
         name: 'Third night free',
         type: 'ERF',
+        text: 'Stay for three nights and pay for two.',
         views: 40,
         highlightedViews: 900,
         highlightedThreshold: 100,
       },
     ],
-    terms: stayTerms,
+    terms: stayTerms('Third night free'),
     skus: [
-      { id: 2051, name: 'Lake view', price: 245, basePrice: 290, tax: 31, capacity: 40, maxGuests: 4, extraPerson: 45 },
+      {
+        id: 2051,
+        name: 'Lake view',
+        description: 'Two queen beds and a balcony with a telescope.',
+        picture: 'hotel-05-room.jpg',
+        price: 245,
+        basePrice: 290,
+        tax: 31,
+        capacity: 40,
+        maxGuests: 4,
+        extraPerson: 45,
+      },
     ],
   },
 ];

@@ -1,81 +1,8 @@
-import { venues } from '@/core/config/marketData';
 import type { Listing } from '../state';
 import { everyDay } from '../time';
 
-const openDaily = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
-
-const restaurant = (
-  id: number,
-  name: string,
-  area: string,
-  categories: readonly number[],
-  prices: Readonly<Record<number, string>>,
-  more: Partial<Listing>,
-): Listing => ({
-  id,
-  type: 'RESTAURANT',
-  name,
-  weight: id - 600,
-  venue: venues[(id - 601) * 4],
-  area,
-  address: { street: `${id} Table Street`, postalCode: '93501', latitude: 35.02 + id / 1e5, longitude: -117.01 },
-  description: `${name} cooks what the market had in the morning, and tells you where it came from.`,
-  shortDescription: 'Short menu, long evening.',
-  details: { 'Price Range': '$$', 'Kid Friendly': 'Yes', 'Has Bar': 'Yes' },
-  categories: [...categories, ...Object.keys(prices).map(Number)],
-  categoryTexts: prices,
-  pictures: [`restaurant-0${id - 600}.jpg`],
-  hours: openDaily.map((weekday) => ({ weekday, open: '17:00', close: '23:00' })),
-  unsellable: true,
-  skus: [],
-  ...more,
-});
-
-/** The app never searches for the last five: their lines get into a cart by the sandbox's controls. */
+/** The app never searches for these: their lines get into a cart by the sandbox's controls. */
 export const others: readonly Listing[] = [
-  {
-    id: 501,
-    type: 'CLUB',
-    name: 'Pulse',
-    weight: 1,
-    venue: 'The Sail',
-    area: 'On The Strip',
-    address: { street: '150 Grand Avenue', postalCode: '93509', latitude: 35.008, longitude: -117.013 },
-    description: 'Two floors, two kinds of music, and a roof to get your breath back on.',
-    shortDescription: 'Two floors of music and a roof.',
-    details: {
-      'Male entry from': '$30',
-      'Female entry from': '$20',
-      'Age Restriction': '21',
-      'Payment options': 'Cards, cash',
-    },
-    categories: [1400, 1410, 1411],
-    pictures: ['club-01.jpg', 'club-02.jpg'],
-    reviews: { count: 21, average: 3.8 },
-    schedule: { rules: [{ weekdays: [4, 5, 6, 7], times: ['22:30'] }] },
-    minutes: 300,
-    skus: [
-      { id: 5011, name: 'Entry, ladies', price: 20, capacity: 200 },
-      { id: 5012, name: 'Entry, gentlemen', price: 30, capacity: 200 },
-    ],
-  },
-  restaurant(
-    601,
-    'Altura Rooftop',
-    'Old Town',
-    [1420, 1430],
-    { 1440: '$35', 1441: '$60' },
-    {
-      // Tables can be booked through this provider alone.
-      provider: 'OpenTable',
-      unsellable: false,
-      schedule: { rules: [{ weekdays: everyDay, times: ['17:30', '18:30', '19:30', '20:30'] }] },
-      skus: [{ id: 6011, name: 'Table', price: 0, capacity: 12 }],
-    },
-  ),
-  restaurant(602, 'Omakase Twelve', 'Lakeside', [1421, 1431], { 1440: '$25' }, {}),
-  restaurant(603, 'Ember &amp; Oak', 'Market District', [1423, 1431], { 1440: '$15' }, {}),
-  restaurant(604, 'Patio Luz', 'Canyon Rd', [1422], { 1442: '$12' }, {}),
   {
     id: 701,
     type: 'AIR_HOTEL',
@@ -83,12 +10,11 @@ export const others: readonly Listing[] = [
     name: 'Flights and three nights at the Quiet Fox',
     weight: 1,
     description: 'There and back with three nights in between.',
-    shortDescription: 'Flights and a room.',
     pictures: ['hotel-08.jpg'],
     untimed: true,
     minutes: 3 * 24 * 60,
     schedule: { rules: [{ weekdays: everyDay, times: ['00:00'] }] },
-    terms: [{ type: 'Package terms', code: 'GENERAL_TERMS_1', text: 'Flights and room can only be changed together.' }],
+    terms: { GENERAL_TERMS_1: 'Flights and room can only be changed together.' },
     skus: [{ id: 7011, name: 'Flights and a room', price: 612, fee: 20, tax: 48, capacity: 9 }],
   },
   {
@@ -98,10 +24,9 @@ export const others: readonly Listing[] = [
     name: 'Long black car',
     weight: 1,
     description: 'A car, a driver and cold water.',
-    shortDescription: 'A car with a driver.',
     pictures: ['skyline.jpg'],
     schedule: { rules: [{ weekdays: everyDay, times: ['12:00'] }] },
-    terms: [{ type: 'Changes', code: 'CHANGE_POLICY', text: 'Call an hour before to change the time.' }],
+    terms: { CHANGE_POLICY: 'Call an hour before to change the time.' },
     skus: [
       { id: 8011, name: 'Airport and back', price: 96, capacity: 6, service: 'AIRPORT_TRANSFER_ROUNDTRIP' },
       { id: 8012, name: 'From the airport', price: 52, capacity: 6, service: 'AIRPORT_TRANSFER_ONE_WAY' },
@@ -115,7 +40,6 @@ export const others: readonly Listing[] = [
     name: 'Airport shuttle',
     weight: 1,
     description: 'Every half hour to every hotel.',
-    shortDescription: 'Shuttle from the airport.',
     pictures: ['skyline.jpg'],
     schedule: { rules: [{ weekdays: everyDay, times: ['12:00'] }] },
     skus: [{ id: 8111, name: 'Seat', price: 14, capacity: 40 }],
@@ -126,8 +50,7 @@ export const others: readonly Listing[] = [
     unlisted: true,
     name: 'Paper Comet poster',
     weight: 1,
-    description: 'The poster of the show, 50 by 70 centimetres.',
-    shortDescription: 'The poster of the show.',
+    description: 'The poster of the show, 20 by 28 inches.',
     pictures: ['show-16.jpg'],
     untimed: true,
     schedule: { rules: [{ weekdays: everyDay, times: ['00:00'] }] },
@@ -140,7 +63,6 @@ export const others: readonly Listing[] = [
     name: 'Event protection',
     weight: 1,
     description: 'Money back when illness or weather keeps you away.',
-    shortDescription: 'Money back when you cannot go.',
     pictures: ['skyline.jpg'],
     untimed: true,
     skus: [{ id: 8311, name: 'Event protection', price: 0, capacity: 100_000 }],

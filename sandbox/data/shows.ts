@@ -1,22 +1,7 @@
 import type { Listing } from '../state';
 import { everyDay } from '../time';
-
-const terms = [
-  {
-    type: 'Cancellation policy',
-    code: 'CANCELLATION_POLICY',
-    text: 'Tickets can be changed until a day before the show.',
-  },
-  { type: 'How to redeem', code: 'REDEMPTION_INSTRUCTIONS', text: 'Show the ticket on your phone at the door.' },
-];
-const boxOffice = [
-  ...terms,
-  {
-    type: 'Where to pick up',
-    code: 'FULFILLMENT_LOCATION',
-    text: 'Your tickets wait at the box office from an hour before.',
-  },
-];
+import { seatedSkus } from './houses';
+import { boxOfficeTerms, showTerms as terms } from './terms';
 
 export const shows: readonly Listing[] = [
   {
@@ -29,10 +14,9 @@ export const shows: readonly Listing[] = [
     address: { street: '100 Grand Avenue', postalCode: '93509-1001', latitude: 35.01, longitude: -117.01 },
     description:
       'A paper kite tears loose over a sleeping city, and eleven acrobats go after it. Live music, a stage that turns, and a comet that really flies over your head.',
-    shortDescription: 'Eleven acrobats chase a comet of paper over the roofs of a city.',
     highlights: 'A comet over your head  Live music on a turning stage  No bad seat in the house',
     details: {
-      'Venue Name': 'Solana Theatre',
+      'Venue Name': 'Solana Theater',
       'Property Name': 'The Solana',
       'Show Length': '90 minutes',
       'Age Restriction': '5',
@@ -42,7 +26,7 @@ export const shows: readonly Listing[] = [
     pictures: ['show-16.jpg', 'show-09.jpg', 'show-01.jpg'],
     looseTags: true,
     videos: 2,
-    reviews: { count: 130, average: 4.7 },
+    reviews: { count: 1876, average: 4.7 },
     lastPurchaseMinutes: 25,
     ordersToday: 64,
     schedule: {
@@ -64,14 +48,14 @@ export const shows: readonly Listing[] = [
       { id: 'P102', name: 'Insider pricing', type: 'INSIDER', text: 'For our members.', memberPercent: 10 },
     ],
     terms,
-    skus: [
-      { id: 1011, name: 'Front Centre', price: 89, basePrice: 119, sections: ['A'], colour: 'A' },
-      { id: 1012, name: 'Front Left', price: 79, basePrice: 99, sections: ['B'], colour: 'B' },
-      { id: 1013, name: 'Front Right', price: 79.5, basePrice: 99.5, sections: ['C'], colour: 'C' },
-      { id: 1014, name: 'Rear Left', price: 59, basePrice: 69, sections: ['D'], colour: 'D' },
-      { id: 1015, name: 'Rear Centre', price: 64, basePrice: 74, sections: ['E'], colour: 'E' },
-      { id: 1016, name: 'Rear Right', price: 56, basePrice: 66, sections: ['F'], colour: 'F' },
-    ].map((sku) => ({ ...sku, fee: 8, tax: 3.5, fulfillment: ['PRINT_AT_HOME'], tickets: 'picture' as const })),
+    skus: seatedSkus(101, [
+      [89, 119],
+      [79, 99],
+      [79.5, 99.5],
+      [59, 69],
+      [64, 74],
+      [56, 66],
+    ]),
   },
   {
     id: 102,
@@ -82,7 +66,6 @@ export const shows: readonly Listing[] = [
     area: 'Old Town',
     address: { street: '7 Mint Street', postalCode: '93501', latitude: 35.03, longitude: -117.0 },
     description: 'Four comedians share one kitchen, one microphone and whatever the audience brought to eat.',
-    shortDescription: 'Stand-up comedy around a kitchen table.',
     details: {
       'Venue Name': 'The Pantry',
       'Property Name': 'Old Mint House',
@@ -91,11 +74,11 @@ export const shows: readonly Listing[] = [
     },
     categories: [259],
     pictures: ['show-04.jpg', 'show-05.jpg'],
-    reviews: { count: 48, average: 4.2 },
+    reviews: { count: 348, average: 4.2 },
     ordersToday: 11,
     schedule: { rules: [{ weekdays: everyDay, times: ['20:00'] }] },
     minutes: 75,
-    terms: boxOffice,
+    terms: boxOfficeTerms,
     skus: [
       {
         id: 1021,
@@ -128,7 +111,6 @@ export const shows: readonly Listing[] = [
     address: { street: '31 Shore Road', postalCode: '93502', latitude: 35.06, longitude: -116.97 },
     description:
       'Nine musicians play on bottles, bowls and one very large window. The house has eleven chairs and a balcony.',
-    shortDescription: 'Music on glass for eleven chairs and a balcony.',
     details: {
       'Venue Name': 'The Small Hall',
       'Property Name': 'The Paper Mill',
@@ -137,7 +119,7 @@ export const shows: readonly Listing[] = [
     },
     categories: [257, 1025],
     pictures: ['show-15.jpg', 'show-07.jpg'],
-    reviews: { count: 21, average: 4.9 },
+    reviews: { count: 121, average: 4.8 },
     ordersToday: 3,
     schedule: { rules: [{ weekdays: [2, 4, 6], times: ['18:00'] }] },
     minutes: 60,
@@ -166,7 +148,6 @@ export const shows: readonly Listing[] = [
     area: 'On The Strip',
     address: { street: '212 Grand Avenue', postalCode: '93509', latitude: 35.0, longitude: -117.02 },
     description: 'A hypnotist who misses every train. The run begins in six weeks.',
-    shortDescription: 'Hypnosis, six weeks from now.',
     details: { 'Venue Name': 'Palm Room', 'Property Name': 'Twin Palms Towers', 'Age Restriction': '18' },
     categories: [265],
     pictures: ['show-14.jpg'],
@@ -184,11 +165,10 @@ export const shows: readonly Listing[] = [
     area: 'Off Strip',
     address: { street: '5 Adobe Lane', postalCode: '93503', latitude: 34.98, longitude: -117.05 },
     description: 'The marionettes have packed their strings. This show is over; thank you for eleven wonderful years.',
-    shortDescription: 'The run of these marionettes has ended.',
     details: { 'Venue Name': 'Courtyard Stage', 'Property Name': 'Casa Adobe' },
     categories: [1025],
     pictures: ['show-12.jpg'],
-    reviews: { count: 60, average: 4.4 },
+    reviews: { count: 960, average: 4.4 },
     skus: [],
   },
   {
@@ -200,7 +180,6 @@ export const shows: readonly Listing[] = [
     area: 'Old Town',
     address: { street: '80 Foundry Row', postalCode: '93501', latitude: 35.035, longitude: -117.01 },
     description: 'Drums made of boilers, and a voice that puts them to sleep. Every evening is sold out.',
-    shortDescription: 'Boilers, drums and a lullaby.',
     details: { 'Venue Name': 'Boiler House', 'Property Name': 'Foundry Row', 'Age Restriction': '' },
     categories: [257],
     pictures: ['show-10.jpg'],
@@ -218,7 +197,6 @@ export const shows: readonly Listing[] = [
     area: 'Old Town',
     address: { street: '3 Fiddler Court', postalCode: '93501', latitude: 35.032, longitude: -117.004 },
     description: 'A pianist raises the stakes with every song, and the price with every cart.',
-    shortDescription: 'A piano, and a price that rises on the way to the till.',
     details: { 'Venue Name': 'Fiddler Hall', 'Property Name': 'Fiddler Hall', 'Age Restriction': '' },
     categories: [256],
     pictures: ['show-07.jpg'],
@@ -235,12 +213,68 @@ export const shows: readonly Listing[] = [
     area: 'Market District',
     address: { street: '9 Arcade Street', postalCode: '93504', latitude: 35.02, longitude: -116.99 },
     description: 'A revue about the people behind you. Its tickets are gone whenever one pays for them.',
-    shortDescription: 'A revue from the last row.',
     details: { 'Venue Name': 'The Ninth Arcade', 'Property Name': 'Arcade Nine', 'Age Restriction': '21' },
     categories: [263, 1025],
     pictures: ['show-05.jpg'],
     schedule: { rules: [{ weekdays: everyDay, times: ['21:30'] }] },
     terms,
     skus: [{ id: 1081, name: 'General admission', price: 44, fee: 5, capacity: 150, refuse: '301' }],
+  },
+  {
+    id: 109,
+    type: 'SHOW',
+    name: 'Brick Wall Comedy Late Night',
+    weight: 3,
+    venue: 'The Marlow',
+    area: 'On The Strip',
+    address: { street: '62 Grand Avenue', postalCode: '93509', latitude: 35.006, longitude: -117.014 },
+    description:
+      'A brick wall, a microphone and a glass of water. Two headliners and a stranger from the audience, who is often the best of the three.',
+    details: {
+      'Venue Name': 'The Marlow Theater',
+      'Property Name': 'The Marlow',
+      'Show Length': '75 minutes',
+      'Age Restriction': '18',
+    },
+    categories: [259],
+    pictures: ['show-04.jpg', 'show-11.jpg'],
+    reviews: { count: 742, average: 4.5 },
+    lastPurchaseMinutes: 48,
+    ordersToday: 37,
+    schedule: { rules: [{ weekdays: everyDay, times: ['19:00', '21:30'] }] },
+    minutes: 75,
+    promotions: [
+      {
+        id: 'P109',
+        name: 'Spring Lights Sale',
+        type: 'SALE',
+        text: 'A quarter off the best seats, until the end of the month.',
+        terms: ['For the front rows only.', 'Tickets at this price cannot be returned.'],
+        skus: [1091],
+      },
+      { id: 'P110', name: 'Free drink with every ticket', type: 'VALUE_ADD', text: 'Soda, beer or the house wine.' },
+    ],
+    terms,
+    skus: [
+      {
+        id: 1091,
+        name: 'Open Seating, Front Rows',
+        price: 89,
+        basePrice: 119,
+        capacity: 60,
+        soldBefore: 22,
+        notes: 'Rows one to four. Whoever sits here may be talked to.',
+      },
+      { id: 1092, name: 'Open Seating', price: 79, capacity: 140, soldBefore: 51 },
+      {
+        id: 1093,
+        name: 'Table for Two',
+        price: 148,
+        capacity: 14,
+        soldBefore: 10,
+        notes: 'One ticket is for the whole table, with a bottle of sparkling water.',
+      },
+      { id: 1094, name: 'Balcony', price: 45, capacity: 40, soldBefore: 40 },
+    ].map((sku) => ({ ...sku, fee: 6, fulfillment: ['PRINT_AT_HOME'], tickets: 'picture' })),
   },
 ];

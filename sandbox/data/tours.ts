@@ -1,10 +1,6 @@
 import type { Listing } from '../state';
 import { everyDay } from '../time';
-
-export const tourTerms = [
-  { type: 'Cancellation policy', code: 'CANCELLATION_POLICY', text: 'Free changes until two days before the tour.' },
-  { type: 'Pick-up', code: 'PICKUP_INSTRUCTIONS', text: 'Wait at the main entrance. The driver has your name.' },
-];
+import { tourTerms } from './terms';
 
 export const tours: readonly Listing[] = [
   {
@@ -16,7 +12,6 @@ export const tours: readonly Listing[] = [
     provider: 'Red Kite Aviation',
     address: { street: '4 Hangar Way', postalCode: '93519', latitude: 34.965, longitude: -117.035 },
     description: 'Over the dam, down into the gorge, and lunch on a rock that no road leads to.',
-    shortDescription: 'A helicopter into the gorge, and lunch on a rock.',
     highlights: 'Forty-five minutes in the air  Lunch on the rim  Pick-up at your hotel',
     details: {
       'Tour length': '390',
@@ -25,21 +20,30 @@ export const tours: readonly Listing[] = [
       Locations: 'Canyon Rim, Copper Dam',
       Location: 'Canyon Rim',
       'Meals included': 'Lunch',
-      'Special requirements': 'Guests over 120 kg need a second seat.',
+      'Special requirements': 'Guests over 265 pounds need a second seat.',
       'Age/Height/Weight restrictions': 'From 2 years',
     },
     categories: [878, 881, 890, 905],
     pictures: ['tour-02.jpg', 'tour-01.jpg'],
-    reviews: { count: 60, average: 4.8 },
+    reviews: { count: 860, average: 4.8 },
     lastPurchaseMinutes: 95,
     ordersToday: 9,
     schedule: { rules: [{ weekdays: everyDay, times: ['07:00', '12:30'] }] },
     minutes: 390,
     guests: { who: 'all', fields: ['FirstName', 'LastName', 'Weight', 'DateOfBirth'] },
-    pickupPlaces: ['The Solana - 7:15 AM', 'Twin Palms Towers - 7:30 AM', 'Old Mint House - 7:45 AM'],
+    pickups: { 'The Solana': 45, 'Twin Palms Towers': 30, 'Old Mint House': 15 },
     terms: tourTerms,
     skus: [
-      { id: 3011, name: 'Window seat', price: 429, basePrice: 479, fee: 40, capacity: 12, tickets: 'code' },
+      {
+        id: 3011,
+        name: 'Window seat',
+        price: 429,
+        basePrice: 479,
+        fee: 40,
+        capacity: 12,
+        tickets: 'code',
+        notes: 'Ninety minutes of flight in all, and lunch on the rim.',
+      },
       { id: 3012, name: 'Any seat', price: 389, basePrice: 429, fee: 40, capacity: 18, tickets: 'code' },
     ],
   },
@@ -52,7 +56,6 @@ export const tours: readonly Listing[] = [
     provider: 'Slow Road Tours',
     address: { street: '60 Station Street', postalCode: '93501', latitude: 35.03, longitude: -117.01 },
     description: 'Three vineyards, one bus, and a driver who drinks water. Children taste grapes.',
-    shortDescription: 'Three vineyards by bus.',
     details: {
       'Tour length': '480',
       'Transportation type': 'Bus',
@@ -62,13 +65,13 @@ export const tours: readonly Listing[] = [
     },
     categories: [880, 891, 904],
     pictures: ['tour-08.jpg', 'tour-05.jpg'],
-    reviews: { count: 21, average: 4.0 },
+    reviews: { count: 121, average: 4.0 },
     ordersToday: 4,
     schedule: { rules: [{ weekdays: everyDay, times: ['11:00'] }] },
     minutes: 480,
     salesEnd: '09:30',
     guests: { who: 'others', fields: ['FirstName', 'LastName'] },
-    pickupPlaces: ['Corona Beach Club Hotel - 10:30 AM', 'The Arch - 10:45 AM'],
+    pickups: { 'Corona Beach Club Hotel': 30, 'The Arch': 15 },
     terms: tourTerms,
     skus: [
       { id: 3021, name: 'Adult', price: 118, fee: 9, capacity: 30 },

@@ -1,7 +1,7 @@
 import type { RoomGuests } from '../ids';
 import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
 import type { Product, State } from '../state';
-import { dayOf } from '../time';
+import { addMinutes, dayOf, type CityTime } from '../time';
 import { endOf, offerOf, type Offer } from './offer';
 import { cents, nightlyPrices } from './prices';
 import { lineFields } from './rows';
@@ -31,14 +31,18 @@ const packageFields = (offer: Offer, state: State, now: number): JsonRecord => {
   };
 };
 
-const termRecords = ({ terms = [] }: Product): JsonRecord | undefined =>
-  terms.length
-    ? { Term: terms.map(({ type, code, text }) => ({ '@Type': type, '@TypeCode': code, $: text })) }
-    : undefined;
+const termRecords = ({ terms }: Product): JsonRecord | undefined =>
+  terms && {
+    Term: Object.entries(terms).map(([code, text]) => ({ '@Type': termName(code), '@TypeCode': code, $: text })),
+  };
+
+/** "Pickup location". The app compares one name, letter by letter. */
+const termName = (code: string) =>
+  code === 'PRINT_AT_HOME' ? 'Print at Home' : code.charAt(0) + code.slice(1).toLowerCase().replace(/_/g, ' ');
 
 const bookingDetails = (offer: Offer, state: State, now: number): JsonRecord => {
   const { item, sku, product } = offer;
-  const { resortFee, pickupPlaces } = product;
+  const { resortFee, pickups } = product;
   const [fulfillment] = sku.fulfillment ?? [];
   const seats = heldSeats(offer, state, now);
   return {
@@ -51,10 +55,20 @@ const bookingDetails = (offer: Offer, state: State, now: number): JsonRecord => 
     },
     Terms: termRecords(product),
     FulfillmentDetails: fulfillment && { SelectedFulfillment: fulfillment },
-    PickupLocation: pickupPlaces && { AvailableLocations: { Location: pickupPlaces } },
+    PickupLocation: pickups && { AvailableLocations: { Location: pickupTexts(pickups, item.start) } },
     ...rideDetails(offer),
   };
 };
+
+const clock = new Intl.DateTimeFormat('en-US', { timeZone: 'UTC', hour: 'numeric', minute: '2-digit' });
+
+/** "The Solana - 7:15 AM" */
+const pickupTexts = (pickups: Readonly<Record<string, number>>, start: CityTime): string[] =>
+  Object.entries(pickups).map(([place, minutes]) => {
+    const time = clock.format(new Date(`${addMinutes(start, -minutes)}Z`));
+    // The formatter writes a blank of its own before "AM".
+    return `${place} - ${time.replace(/\s/, ' ')}`;
+  });
 
 const namesOnly = { who: 'first', fields: ['FirstName', 'LastName'] } as const;
 

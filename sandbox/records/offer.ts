@@ -1,7 +1,7 @@
 import { chance } from '../chance';
 import { stockKeyOf, type Item } from '../ids';
 import type { Product, Sku, State } from '../state';
-import { addMinutes, cityTime, dayOf, isWeekend, nightsOf, type CityTime } from '../time';
+import { addMinutes, cityTime, dayOf, isWeekend, nightsOf, weekdayOf, type CityTime } from '../time';
 import { seatCounts } from './seating';
 
 /** Something that can be bought: what an item id names, with its ticket or room type and its product. */
@@ -21,10 +21,16 @@ export const offerOf = (item: Item | undefined, state: State): Offer | undefined
 export const endOf = ({ item: { start, end }, product: { untimed, minutes = untimed ? 0 : 90 } }: Offer): CityTime =>
   end ?? addMinutes(start, minutes);
 
-/** Tickets or rooms that are gone before anybody books here. What is in demand sells out now and then. */
+/**
+ * Tickets or rooms that are gone before anybody books here. What is in demand sells out now and then, and on the same
+ * weekdays each week, so that tests can rely on it.
+ */
 const soldBefore = ({ sku, product: { demand = 0 } }: Offer, start: CityTime): number => {
   if (sku.soldBefore !== undefined || !demand) return sku.soldBefore ?? 0;
-  const share = demand + (isWeekend(start) ? 0.1 : 0) + (chance(stockKeyOf(sku.productId, start)) - 0.5) * 0.8;
+  const share =
+    demand +
+    (isWeekend(start) ? 0.1 : 0) +
+    (chance(`${sku.productId} ${weekdayOf(start)} ${start.slice(11)}`) - 0.5) * 0.8;
   return Math.round((sku.capacity ?? 0) * Math.min(1, Math.max(0, share)));
 };
 

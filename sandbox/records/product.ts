@@ -42,7 +42,7 @@ const contentRecord = (product: Product, state: State): JsonRecord => {
   const { type, address, details = {}, highlights, categories = [], resortFee, reviews, venue } = product;
   return {
     Description: product.description,
-    ShortDescription: product.shortDescription,
+    ShortDescription: product.description.split(/(?<=[.!?]) /)[0],
     URL: urlOf(product),
     LocatedWithin: product.area,
     Venue: venue && { Name: venue },

@@ -55,7 +55,6 @@ const profileItem = (
 ): JsonRecord => {
   const { item, sku, product } = offer;
   const end = endOf(offer);
-  const cancellation = product.terms?.find(({ code }) => code === 'CANCELLATION_POLICY')?.text;
   const tickets = ticketRecords(sku, item.quantity, confirmation, host, seats);
   return {
     '@Id': confirmation,
@@ -69,7 +68,10 @@ const profileItem = (
     ...(tickets.length && { TicketingInfo: { Tickets: { Ticket: tickets } } }),
     CancellationInfo: {
       Terms: {
-        Term: { '@Type': 'CANCELLATION_POLICY', $: cancellation ?? 'Changes and refunds end a day before the start.' },
+        Term: {
+          '@Type': 'CANCELLATION_POLICY',
+          $: product.terms?.CANCELLATION_POLICY ?? 'Changes and refunds end a day before the start.',
+        },
       },
     },
   };

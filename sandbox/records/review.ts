@@ -1,12 +1,13 @@
-import { reviewers, reviewTextsFor, reviewTitles, secondaryRatings } from '../data/reviews';
+import { chance } from '../chance';
+import { reviewers, reviewTitles, secondaryRatings, sentencesFor } from '../data/reviews';
 import type { JsonRecord } from '../json';
 import type { Product } from '../state';
-import { addDays, addMinutes, today } from '../time';
+import { addMinutes, today, type CityTime } from '../time';
 
 /** Ratings that have the wanted average: a usual mix, moved up or down star by star until it fits. */
-const ratingsOf = ({ id, reviews: { count, average } = { count: 0, average: 0 } }: Product): number[] => {
+const buildRatings = (id: number, { count, average }: NonNullable<Product['reviews']>): readonly number[] => {
   const usual = [5, 5, 4, 5, 3, 5, 4, 2, 5, 1];
-  const ratings = Array.from({ length: count }, (_, index) => usual[(index + id) % usual.length] ?? 5);
+  const ratings = Array.from({ length: count }, (_, index) => usual[Math.floor(chance(`${id} ${index}`) * 10)] ?? 5);
   let missing = Math.round(count * average) - ratings.reduce((sum, rating) => sum + rating, 0);
   for (let index = 0; missing; index = (index + 1) % count) {
     const moved = (ratings[index] ?? 0) + Math.sign(missing);
@@ -17,24 +18,53 @@ const ratingsOf = ({ id, reviews: { count, average } = { count: 0, average: 0 } 
   return ratings;
 };
 
+const held = new WeakMap<object, readonly number[]>();
+
+const ratingsOf = ({ id, reviews }: Product): readonly number[] => {
+  if (!reviews) return [];
+  const ratings = held.get(reviews) ?? buildRatings(id, reviews);
+  held.set(reviews, ratings);
+  return ratings;
+};
+
 const pick = <T>(choice: readonly T[], index: number) => choice[index % choice.length];
 
+const goldenRatio = 0.618;
+
+/** One to five sentences. The first ones take turns, the others come as they fall. */
+const reviewText = ({ id, type }: Product, rating: number, index: number): string => {
+  const { pleased, others } = sentencesFor(type);
+  const most = Math.ceil(chance(`length ${id} ${index}`) ** 1.5 * 5);
+  const sentences = Array.from({ length: most }, (_, place) => {
+    const choice = rating > 3 || (rating === 3 && place % 2) ? pleased : others;
+    const share = place ? chance(`${place} ${id} ${index}`) : (chance(`${id}`) + index * goldenRatio) % 1;
+    return choice[Math.floor(share * choice.length)];
+  });
+  return [...new Set(sentences)].join(' ');
+};
+
+const daysOfReviews = 900;
+
 /** A product's reviews, newest first. */
-export const reviewsOf = (product: Product, now: number) =>
-  ratingsOf(product).map((rating, index) => {
-    const { pleased, others } = reviewTextsFor(product.type);
-    const reviewer = pick(reviewers, index + product.id);
+export const reviewsOf = (product: Product, now: number) => {
+  const ratings = ratingsOf(product);
+  const timeOf = (index: number): CityTime =>
+    addMinutes(`${today(now)}T00:00:00`, -Math.round(150 + (index * daysOfReviews * 1440) / ratings.length));
+  return ratings.map((rating, index) => {
+    const [UserNickname, home] = pick(reviewers, index * 7 + product.id) ?? [];
     return {
       ProductId: String(product.id),
-      UserNickname: reviewer?.nickname,
-      UserLocation: reviewer?.home,
-      // No two at the same time: the app's list tells them apart by it.
-      SubmissionTime: addMinutes(`${addDays(today(now), -2 * index - 1)}T21:40:00`, -index),
-      ReviewText: pick(rating > 3 ? pleased : others, index) ?? '',
+      UserNickname,
+      UserLocation: index % 6 === 4 ? undefined : home,
+      // Two of them have come in the same second.
+      SubmissionTime: timeOf(index === 7 ? 6 : index),
+      // Some people leave their stars without a word.
+      ReviewText: index % 40 === 5 ? undefined : reviewText(product, rating, index),
       Rating: rating,
       Title: pick(reviewTitles[rating] ?? [], index),
     };
   });
+};
 
 const rounded = (value: number) => Math.round(value * 100) / 100;
 

@@ -40,7 +40,9 @@ const offerFields = (offer: Offer, state: State, now: number): JsonRecord => {
   const { Price, BasePrice, Fee } = pricesOf(offer);
   const { characteristics, featuredOffer, freeCancellationDays, lastPurchaseMinutes, partner } = product;
   // A record without promotions has no such member: the app takes its mere presence for an offer.
-  const promotions = product.promotions?.filter(({ memberPercent }) => !memberPercent || item.memberDeal) ?? [];
+  const promotions = (product.promotions ?? []).filter(
+    ({ memberPercent, skus }) => (!memberPercent || item.memberDeal) && (!skus || skus.includes(sku.id)),
+  );
   const cutoff = `${addDays(dayOf(item.start), -(freeCancellationDays ?? 0))}T12:00:00`;
   return {
     '@ItemId': itemIdOf(item),
@@ -123,7 +125,7 @@ export const skuRow = (offer: Offer, state: State, now: number): JsonRecord => (
 const skuFields = (offer: Offer, state: State): JsonRecord => {
   const { Tax, Total } = pricesOf(offer);
   // Readers ask whether the member is there, not whether it is true.
-  return { '@IsChildRate': offer.sku.childRate || undefined, Tax, Total };
+  return { '@IsChildRate': offer.sku.childRate || undefined, Notes: offer.sku.notes, Tax, Total };
 };
 
 /** A line of a cart, without its booking details. */

@@ -128,7 +128,7 @@ test('a third of the house is sold before, another third each evening, and the s
     const row = await call('updateItemQuantity', { UpdateItemQuantityRequest: { ItemId, Quantity: 1 } });
     const free = seatsIn(seats, 'AvailableSeats.AvailableSeat');
     expect(at(row, 'OrderItem.Availability.QuantityAvailable')).toBe(free.length);
-    expect(free.length / 131).toBeCloseTo(0.65, 0);
+    expect(Math.abs(free.length / 131 - 0.65)).toBeLessThan(0.1);
     // Nobody can sit in two rows: the longest has 17 seats.
     expect(Number(at(row, 'OrderItem.Availability.AssignedSeatsAvailable'))).toBeLessThanOrEqual(17);
     return free;

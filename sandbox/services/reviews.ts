@@ -34,7 +34,7 @@ export const reviewRoutes: readonly Route[] = [
         .flatMap((product) => reviewsOf(product, request.now))
         .filter(
           ({ Rating, ReviewText }) =>
-            !phrase || (Rating >= 3 && ReviewText.toLowerCase().includes(phrase.toLowerCase())),
+            !phrase || (Rating >= 3 && ReviewText?.toLowerCase().includes(phrase.toLowerCase())),
         );
       const included = statisticsOf(products).map((entry) => [
         entry.Id,

@@ -105,7 +105,7 @@ test('the address can ask what a record asks', async () => {
   const response = await fetch(`${origin}/www.example.com/api/requestSearch?${query}`);
   const { SearchResponse } = await response.json();
   expect(SearchResponse.Results).toEqual(await search({ criteria: type('TOUR'), level: 'PRODUCT' }));
-  expect(SearchResponse.Results.OrderItem).toHaveLength(14);
+  expect(SearchResponse.Results.OrderItem).toHaveLength(16);
 });
 
 test('a list of products shows what cannot be had only when asked to', async () => {

@@ -1,4 +1,4 @@
-import { at, list } from '../json';
+import { at, list, type JsonRecord } from '../json';
 
 const { origin, controls } = sandbox;
 
@@ -73,14 +73,16 @@ test('analytics hits are kept in order, and those that the collector would drop 
 
 test('figures of reviews agree with the reviews, wherever they are asked for', async () => {
   const service = 'reviews.example.com/data/reviews.json?passkey=k&filter=ProductId:101';
-  const all = await get(`${service}&limit=200`);
+  const all = await get(`${service}&limit=2000`);
   const { ReviewStatistics } = all.Includes.Products[101];
   const count = all.Results.length;
-  expect(count).toBe(130);
+  expect(count).toBe(1876);
   expect(ReviewStatistics.TotalReviewCount).toBe(count);
   const stars = all.Results.reduce((sum: number, { Rating }: { Rating: number }) => sum + Rating, 0);
   expect(ReviewStatistics.AverageOverallRating).toBeCloseTo(stars / count, 2);
-  expect(new Set(all.Results.map((review: { SubmissionTime: string }) => review.SubmissionTime)).size).toBe(count);
+  // Two of them have come in the same second, and some stars without a word.
+  expect(new Set(all.Results.map((review: JsonRecord) => review.SubmissionTime)).size).toBe(count - 1);
+  expect(all.Results[5]).not.toHaveProperty('ReviewText');
   expect(await get('ws.example.com/bv-cache/site/stats/101,999')).toEqual({
     Results: [{ Id: '101', ReviewStatistics }],
   });

@@ -19,10 +19,10 @@ test('lists a kind of product page by page, with its prices as JSON text', async
     q: '{!sort="DefaultSearchAvailWeight asc" start=1 rows=2}*:*',
     fq: 'ProductTypeCode:SHOW AND DefaultSearchAvailWeight:[1 TO *]',
   });
-  expect(names(page)).toEqual(['Second Helping', 'Glass Orchestra']);
-  expect(page.Page).toEqual({ '@TotalResults': 38, '@StartAtResult': 1, '@ResultsPerPage': 2 });
+  expect(names(page)).toEqual(['Brick Wall Comedy Late Night', 'Second Helping']);
+  expect(page.Page).toEqual({ '@TotalResults': 39, '@StartAtResult': 1, '@ResultsPerPage': 2 });
   expect(JSON.parse(page.Docs.Doc[0].Extras)).toMatchObject({
-    Price: 37,
+    Price: 79,
     AdditionalDateAvailability: expect.anything(),
   });
 });

@@ -8,7 +8,7 @@ test('a product has its latest reviews, its figures and counts of phrases', asyn
   const { TotalResults, Products } = await getProductReviews({ productId: 101, phrases: ['show', 'a&limit=9'] });
   expect(TotalResults).toBe(20);
   expect(Products?.[101]).toMatchObject({
-    TotalReviewCount: 130,
+    TotalReviewCount: 1876,
     AverageOverallRating: expect.stringMatching(/^\d\.\d$/),
     Phrases: { show: expect.any(Number), 'a&limit=9': 0 },
     ReviewStatistics: { RatingDistribution: expect.arrayContaining([expect.objectContaining({ RatingValue: 1 })]) },

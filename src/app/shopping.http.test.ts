@@ -85,10 +85,10 @@ const visits: {
   {
     productType: 'SHOW',
     filters: [
-      ['SHOWCATEGORIES', 260],
+      ['SHOWCATEGORIES', 259],
       ['SHOWPRICES', '0to55'],
     ],
-    found: ['The Last Card', 'Silver Sparrow'],
+    found: ['The Late Complaint', 'Second Helping'],
   },
   {
     productType: 'HOTEL',
@@ -96,7 +96,7 @@ const visits: {
       ['AMENITIES', 1312],
       ['HOTELPRICES', '100anddown'],
     ],
-    found: ['Palace of the Four Winds', 'Full House Inn'],
+    found: ['Full House Inn', 'Amber Court'],
   },
   {
     productType: 'RESTAURANT',

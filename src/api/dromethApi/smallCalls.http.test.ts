@@ -28,7 +28,7 @@ test('review figures are kept for the next time, but no failure is', async () =>
   await expect(request()).rejects.toMatchObject({ httpResponseCode: 500 });
   expect(await request()).toMatchObject({
     TotalResults: 1,
-    Products: { 101: { AverageOverallRating: expect.stringMatching(/^\d\.\d$/), TotalReviewCount: 130 } },
+    Products: { 101: { AverageOverallRating: expect.stringMatching(/^\d\.\d$/), TotalReviewCount: 1876 } },
   });
   await request();
   expect(controls.requests('stats')).toHaveLength(2);

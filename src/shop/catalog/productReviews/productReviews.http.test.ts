@@ -23,7 +23,8 @@ test('further reviews take the place of the first ones, and keep what was counte
   expect(read((state) => getHighlightedHotelReviews(state, { productId }))).toBe(highlights);
   const top = read(getTopReviews)(productId);
   expect(top.every(({ rating = 0 }) => rating >= 4)).toBe(true);
-  expect(top[0]?.review?.length).toBeLessThanOrEqual(top.at(-1)?.review?.length ?? 0);
+  const lengths = top.flatMap(({ review }) => review?.length ?? []);
+  expect(lengths).toEqual([...lengths].sort((a, b) => a - b));
 
   controls.addFault({ call: 'reviews.json', status: 500 });
   await dispatch(getReviews({ productId, limit: 60 }));
@@ -35,6 +36,6 @@ test('figures come for many products at once, and with the reviews of one', asyn
   const countOf = (productId: number) => read(getReviewStatisticsByProductId)(productId).TotalReviewCount;
   await dispatch(getReviewStatistics({ productId: [101, 201] }));
   await dispatch(getReviews({ productId: 501, limit: 1 }));
-  expect([101, 201, 501].map(countOf)).toEqual([130, 96, 21]);
+  expect([101, 201, 501].map(countOf)).toEqual([1876, 1296, 218]);
   expect(read(({ reviewStatistics }) => reviewStatistics.TotalResults)).toBe(3);
 });

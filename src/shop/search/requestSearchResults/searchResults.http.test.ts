@@ -48,17 +48,18 @@ test.each<[string, SearchQuery['productType'], [category: string, id: number | s
       ['SHOWPRICES', '55to100'],
     ],
     'customer-rating',
-    ['The Last Card', 'Silver Sparrow', 'Crimson Lantern', 'The Floating Lady'],
+    ['The Last Card', 'Pocket Miracles', 'The Floating Lady', 'Nobody in the Box'],
   ],
   [
-    'hotels with both a pool and free parking, the dearest first',
+    'five-star hotels with both a pool and free parking, the dearest first',
     'HOTEL',
     [
       ['AMENITIES', 1312],
       ['AMENITIES', 1313],
+      ['STAR_RATING', '5stars'],
     ],
     'price-high-to-low',
-    ['Copper Kettle Resort', 'Quiet Fox'],
+    ['Copper Kettle Resort', 'Palace of the Four Winds', 'The Sail'],
   ],
   [
     'steak and Mexican restaurants by name',
@@ -68,7 +69,7 @@ test.each<[string, SearchQuery['productType'], [category: string, id: number | s
       ['Cuisine', 1422],
     ],
     'name',
-    ['Altura Rooftop', 'Patio Luz'],
+    ['Altura Rooftop', 'Cantina del Faro', 'Patio Luz'],
   ],
 ])('finds %s', async (_, productType, chosen, sortId, expected) => {
   const { dispatch, read } = await openShop();
@@ -187,8 +188,8 @@ test('rows without their products are completed from the catalogue', async () =>
   while (!read(getSearchResults).items.length) await new Promise((resolve) => setTimeout(resolve, 5));
   dispatch(setFilterSearchResults({ filters: [{ category: 'SHOWCATEGORIES', id: 260, checked: true }] }));
   expect(names(read(getSearchResults).filteredItems).sort()).toEqual([
-    'Crimson Lantern',
-    'Silver Sparrow',
+    'Nobody in the Box',
+    'Pocket Miracles',
     'The Floating Lady',
     'The Last Card',
   ]);

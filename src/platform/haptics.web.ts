@@ -1,0 +1,3 @@
+import type { Haptic } from './haptics';
+
+export const haptic = (_kind: Haptic): void => undefined;
