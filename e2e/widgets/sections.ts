@@ -5,6 +5,7 @@ import { Grounds } from './Grounds';
 import { Bars } from './Bars';
 import { Headers } from './Headers';
 import { Icons } from './Icons';
+import { Layouts } from './Layouts';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
@@ -18,6 +19,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Buttons,
   Bars,
   Header: Headers,
+  Layouts,
   Words,
   Grounds,
   Icons,

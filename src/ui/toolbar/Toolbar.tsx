@@ -108,17 +108,19 @@ export const Toolbar = ({
         <View style={styles.edge} />
       )}
       <View style={[styles.center, toolbar.centerElementContainer]}>
-        <Animated.View
-          aria-hidden={isOpen}
-          style={[
-            isOpen && styles.untouchable,
-            { opacity: opened.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
-          ]}
-        >
-          <Pressable role="heading" focusable={false} onPress={onPress} style={styles.title}>
-            {centerElement}
-          </Pressable>
-        </Animated.View>
+        {centerElement && (
+          <Animated.View
+            aria-hidden={isOpen}
+            style={[
+              isOpen && styles.untouchable,
+              { opacity: opened.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
+            ]}
+          >
+            <Pressable role="heading" focusable={false} onPress={onPress} style={styles.title}>
+              {centerElement}
+            </Pressable>
+          </Animated.View>
+        )}
         {isOpen && (
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: opened }]}>
             <TextInput
@@ -159,7 +161,7 @@ const styles = StyleSheet.create({
   left: { width: TITLE_LEFT, alignItems: 'center' },
   leftIcon: { width: 44, height: 44 },
   edge: { width: SPACE.lg },
-  center: { flex: 1, height: '100%', justifyContent: 'center' },
+  center: { flex: 1, height: '100%', justifyContent: 'center', pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
   title: { height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
   field: {
