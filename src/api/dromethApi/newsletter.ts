@@ -1,6 +1,7 @@
+import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import type { WithErrors } from '../types/errors';
-import { postJson } from './core';
+import { headers, postJson, send } from './core';
 
 export type EmailSubscription = { EmailSubscriptionResponse?: WithErrors & { Status?: string } };
 
@@ -9,4 +10,14 @@ export const manageEmailSubscription = async (email?: string, action = 'subscrib
   return postJson(urls().EMAIL_SUBSCRIPTION, {
     EmailSubscriptionRequest: { EmailSubscription: { EmailAddress: email, Action: action } },
   });
+};
+
+/** Tells the newsletter's service who is about to buy. Nobody waits for it, and nothing hangs on its response. */
+export const submitUserDataToSalesForceMarketing = (shopper: {
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+}): void => {
+  const request = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(shopper) };
+  send(urls().SALESFORCE_DATA_EXTENSION, request).catch(() => undefined);
 };

@@ -1,5 +1,5 @@
-import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES, type PaymentType } from '@/api/api.constants';
-import type { GiftCardInfo, PayPalToken, SeatRelockResponse } from '@/api/dromethApi';
+import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import type { SeatRelockResponse } from '@/api/dromethApi';
 import type { EventSeat } from '@/api/types/bookings';
 import type { BookingResponse, Order } from '@/api/types/orders';
 import type { ServiceSeat } from '@/api/types/seats';
@@ -7,6 +7,7 @@ import {
   handleActions,
   type Action,
   type ActionError,
+  type ActionOf,
   type FailedAction,
   type PayloadAction,
   type PhaseHandlers,
@@ -18,7 +19,9 @@ import type { AppState } from '@/core/store/state';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS, PROMO_ERROR, UNLOADED_ITEMS } from './cart.constants';
 import { _overRideErrorMessages, errorOverrides } from './cart.errorOverrides';
+import type * as load from './cart.load';
 import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
+import type * as payments from './cart.payments';
 import {
   STATE_BOOKED,
   STATE_CREATED,
@@ -31,6 +34,7 @@ import {
   type CartStatus,
 } from './cart.states';
 import type { CartState } from './cart.types';
+import type * as write from './cart.write';
 
 declare module '@/core/store/state' {
   interface AppState {
@@ -48,9 +52,13 @@ const emptyCart: CartState = {
 
 const logger = createLogger('orbel-app-retail-travel.cart.reducer');
 
+type Creator = (...args: never[]) => unknown;
+type PayloadOf<Made extends Creator> = Extract<ActionOf<Made>, { payload: unknown }>['payload'];
+
+/** A handler for the actions of one creator, which is named so that their payload is checked. */
 const logged =
-  <Payload>(note: string, change: (cart: CartState, payload: Payload) => CartState) =>
-  (cart: CartState, { payload }: PayloadAction<Payload>): CartState => {
+  <Made extends Creator>(note: string, change: (cart: CartState, payload: PayloadOf<Made>) => CartState) =>
+  (cart: CartState, { payload }: PayloadAction<PayloadOf<Made>>): CartState => {
     logger.log(note, cart, payload);
     return change(cart, payload);
   };
@@ -76,7 +84,7 @@ const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revis
 const startWrite = (cart: CartState) => revised(processing(cart));
 
 const mergeOrder = (status: CartStatus) =>
-  logged('cart update done', (prior, order: Order) => {
+  logged<typeof load.loadCart>('cart update done', (prior, order) => {
     const cart = _getNewState(prior, order, status);
     const errors = order.Errors ? _processCartValidationErrors({ priorCart: prior, newCart: order }) : [];
     return errors.length > 0 ? { ...cart, status: STATE_ERROR, errors } : cart;
@@ -105,7 +113,10 @@ const removeGiftCard = (cart: CartState, number: string): CartState => {
   return removed ? reapplyGiftCards(cart, cart.Total, others) : cart;
 };
 
-const applyGiftCard = (cart: CartState, { payload, meta: typed }: PayloadAction<GiftCardInfo, string>): CartState => {
+const applyGiftCard = (
+  cart: CartState,
+  { payload, meta: typed }: ActionOf<typeof payments.giftCardLookedUp>,
+): CartState => {
   logger.log('apply gc done', cart, payload);
   const { Number: number = typed, Balance = 0 } = payload.GiftCard ?? {};
   const { priorStatus, ...held } = cart;
@@ -116,7 +127,7 @@ const applyGiftCard = (cart: CartState, { payload, meta: typed }: PayloadAction<
 
 // Seats
 
-const relockSeats = (cart: CartState, payload: SeatRelockResponse | undefined): CartState => {
+const relockSeats = (cart: CartState, payload?: SeatRelockResponse): CartState => {
   const failed: CartState = { ...cart, status: STATE_ERROR };
   if (!payload?.SeatRelockResponse) {
     logger.log('relockSeats reducer did not receive a payload');
@@ -189,23 +200,30 @@ export const cartReducer = handleActions<CartState>(
       next: unlessStale(mergeOrder(STATE_LOADED)),
       throw: unlessStale(_defaultThrow),
     },
-    [CONSTANTS.BOOK_CART]: { start: startWrite, next: logged('cart booking done', book), throw: _defaultThrow },
+    [CONSTANTS.BOOK_CART]: {
+      start: startWrite,
+      next: logged<typeof payments.cartBooked>('cart booking done', book),
+      throw: _defaultThrow,
+    },
     [CONSTANTS.RESET_CART]: {
-      next: logged('reset cart done', reset),
+      next: logged<typeof load.resetCart>('reset cart done', reset),
       throw: logOnly(logger.error, 'reset cart error'),
     },
     [CONSTANTS.RELOCK_SEATS]: {
       start: startWrite,
-      next: logged('seat relock done', relockSeats),
+      next: logged<typeof write.relockSeats>('seat relock done', relockSeats),
       throw: _defaultThrow,
     },
 
     [CONSTANTS.UPDATE_CART_STATUS]: {
-      next: logged('update cart status done', (cart, status: CartStatus) => ({ ...cart, status })),
+      next: logged<typeof load.updateCartStatus>('update cart status done', (cart, status) => ({ ...cart, status })),
       throw: _defaultThrow,
     },
     [CONSTANTS.SET_PAYMENT_TYPE]: {
-      next: logged('setting payment type done', (cart, paymentType: PaymentType) => ({ ...cart, paymentType })),
+      next: logged<typeof payments.paymentTypeSet>('setting payment type done', (cart, paymentType) => ({
+        ...cart,
+        paymentType,
+      })),
       throw: _defaultThrow,
     },
     [CONSTANTS.APPLY_GC_BALANCE]: {
@@ -217,15 +235,27 @@ export const cartReducer = handleActions<CartState>(
       next: applyGiftCard,
       throw: ({ priorStatus, ...cart }, action) => _defaultThrow(cart, action),
     },
-    [CONSTANTS.REMOVE_GC]: { next: logged('remove gc next', removeGiftCard), throw: _defaultThrow },
-    [CONSTANTS.APPLY_PROMO_CODE]: { next: logged('apply promo code next', enterPromoCode), throw: _defaultThrow },
-    [CONSTANTS.REMOVE_PROMO_CODE]: { next: logged('remove promo code next', forgetPromoCode), throw: _defaultThrow },
+    [CONSTANTS.REMOVE_GC]: {
+      next: logged<typeof payments.removeGiftCard>('remove gc next', removeGiftCard),
+      throw: _defaultThrow,
+    },
+    [CONSTANTS.APPLY_PROMO_CODE]: {
+      next: logged<typeof payments.applyPromoCodeToCart>('apply promo code next', enterPromoCode),
+      throw: _defaultThrow,
+    },
+    [CONSTANTS.REMOVE_PROMO_CODE]: {
+      next: logged<typeof payments.removePromoCodeFromCart>('remove promo code next', forgetPromoCode),
+      throw: _defaultThrow,
+    },
     [CONSTANTS.REQ_PAYPAL_TOKEN]: {
-      next: logged('setting paypal token done', (cart, token: PayPalToken) => ({ ...cart, PayPal: { ...token } })),
+      next: logged<typeof payments.payPalTokenRequested>('setting paypal token done', (cart, token) => ({
+        ...cart,
+        PayPal: { ...token },
+      })),
       throw: _defaultThrow,
     },
     [CONSTANTS.UPDATE_PAYPAL_STATUS]: {
-      next: logged('setting paypal status done', (cart, status: string) => ({
+      next: logged<typeof payments.payPalStatusSet>('setting paypal status done', (cart, status) => ({
         ...cart,
         PayPal: { ...cart.PayPal, status },
       })),

@@ -2,6 +2,7 @@ import type { Guest } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { Id } from '@/api/types/values';
+import type { Action } from '@/core/actionKit';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
@@ -75,6 +76,13 @@ export const isCartBookedSelector = ({ cart }: AppState): boolean => cart.status
 /** An error that the shopper has not seen yet. */
 export const hasCartErrorSelector = ({ cart }: AppState): boolean =>
   cart.status === STATE_ERROR && Boolean(cart.errors?.length);
+
+/**
+ * Whether a flow has to stop after a step that it has awaited. The status alone does not tell: Billing changes it as soon
+ * as it has shown the error.
+ */
+export const hasCartStepFailed = ({ cart }: AppState, { error }: Action): boolean =>
+  Boolean(error) || cart.status === STATE_ERROR;
 
 /** The last change of the cart has gone through. */
 export const isModifiedCartReadySelector = ({ cart }: AppState): boolean =>

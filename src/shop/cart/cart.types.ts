@@ -3,6 +3,7 @@ import type { PayPalToken } from '@/api/dromethApi';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { Order } from '@/api/types/orders';
 import type { CartStatus } from './cart.states';
+import type { PayPalStatus } from './paypalStatus';
 
 /** The order as the service last returned it, with what only the app knows of it. */
 export interface CartState extends Order {
@@ -15,7 +16,7 @@ export interface CartState extends Order {
   /** By card number, in the order in which they were applied. */
   GiftCards?: GiftCards;
   EnteredPromoCode?: string;
-  PayPal?: PayPalToken & { finalConfUrl?: string; status?: string };
+  PayPal?: PayPalToken & { finalConfUrl?: string; status?: PayPalStatus };
   /** Counts the writes and resets, so that a load tells whether its response is stale. */
   revision: number;
 }

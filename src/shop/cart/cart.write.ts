@@ -1,9 +1,10 @@
 import { ERROR_CODES, SkuInfo } from '@/api/api.constants';
+import { relockSeats as requestSeatRelock } from '@/api/dromethApi';
 import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
-import { createAction, type ActionError, type StoreApi } from '@/core/actionKit';
+import { createAction, type Action, type ActionError, type Dispatchable, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
@@ -67,7 +68,7 @@ const writeCart =
   (
     type: WriteType,
     { cartId, promoCode, updateQuantities = true, ...check }: CartWrite,
-    bought: readonly SkuQuantity[] | undefined,
+    bought?: readonly SkuQuantity[],
     onSuccess?: () => void,
   ) =>
   async ({ getState }: StoreApi) => {
@@ -137,7 +138,7 @@ export const upgradeRoom =
   ({ getState }: StoreApi) => {
     const state = getState();
     const item = cartItemByItemIdSelector(state)(cartItemId);
-    if (!item) return { type: 'NOOP' };
+    if (!item) return noop;
     const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
     const upgrade = { sku, qty: quantityForCartItem(sku) };
     const skuQuantities = cartItemsSkuQuantitiesSelector(state).map((entry) => (entry.sku === item ? upgrade : entry));
@@ -160,62 +161,72 @@ const dayOf = (text: ServiceDateTime | undefined) => orbelDateFromServerString(t
 
 // Changing the cart at hand
 
-/** Sends a cart's lines unchanged, as for another promo code. */
+const noop: Action = { type: 'NOOP' };
+
+/** Changes the cart once its lines are known. What is booked stays as it is. */
+const changeCart =
+  <Change extends Dispatchable>(type: WriteType, change: (state: AppState, cartId: string) => Change) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const { failure } = await dispatch(ensureCartLoaded());
+    if (failure) return orderRequest(type, { skuQuantities: [] }, failure);
+    const state = getState();
+    const cartId = cartIdSelector(state);
+    return cartId && !isCartBookedSelector(state) ? change(state, cartId) : noop;
+  };
+
+export const relockSeats = createAction(
+  CONSTANTS.RELOCK_SEATS,
+  (item: { itemId?: string }) => requestSeatRelock(item),
+  (item) => item,
+);
+
+/** Brings the cart up to date with the service, as after its seats have been held for longer. */
+export const updateCartToMatchStore = () =>
+  changeCart(CONSTANTS.ADD_TO_CART, (state, cartId) =>
+    writeCart(CONSTANTS.ADD_TO_CART, { cartId, skuQuantities: cartItemsSkuQuantitiesSelector(state) }),
+  );
+
+/** Sends a cart's lines as they are: to have them priced anew, or to begin another cart with them. */
 export const createCartWithExistingItems = createAction(
   CONSTANTS.CREATE_CART,
   createOrderWithExistingItems,
   (content) => content,
 );
 
-const changeCart =
-  (type: WriteType, change: (state: AppState) => Omit<CartWrite, 'cartId'>, onSuccess?: () => void) =>
-  async (api: StoreApi) => {
-    const { dispatch, getState } = api;
-    const { failure } = await dispatch(ensureCartLoaded());
-    const cartId = cartIdSelector(getState());
-    // What is booked stays as it is.
-    if (!cartId || isCartBookedSelector(getState())) return { type: 'NOOP' };
-    const write = { cartId, ...change(getState()) };
-    return failure ? orderRequest(type, write, failure) : writeCart(type, write, undefined, onSuccess)(api);
-  };
-
-/** Brings the cart up to date with the service, as after its seats have been held for longer. */
-export const updateCartToMatchStore = () =>
-  changeCart(CONSTANTS.ADD_TO_CART, (state) => ({ skuQuantities: cartItemsSkuQuantitiesSelector(state) }));
+/** Has the cart priced with another promo code, or with none. */
+export const repriceCart = (promoCode?: string) =>
+  changeCart(CONSTANTS.CREATE_CART, ({ cart }, cartId) =>
+    createCartWithExistingItems({ cartId, orderItems: cart.OrderItems?.OrderItem ?? [], promoCode }),
+  );
 
 /**
  * Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. The travelers' form follows once
  * the lines are gone, or a failed removal would leave names on other tickets.
  */
-export const removeFromCart =
-  ({
-    shiftForms = true,
-    cartItemIds = [],
-    cartIndices = [],
-    shouldUseIndices = false,
-  }: {
-    shiftForms?: boolean;
-    cartItemIds?: readonly (string | undefined)[];
-    cartIndices?: readonly number[];
-    shouldUseIndices?: boolean;
-  }) =>
-  ({ dispatch, getState }: StoreApi) => {
-    const isRemoved = ({ sku }: SkuQuantity, index: number) =>
-      shouldUseIndices ? cartIndices.includes(index) : cartItemIds.includes(sku['@ItemId']);
-
-    const shiftTravelers = () => {
-      const { values } = guestInfoForm(getState());
-      dispatch(clearFormErrors(guestInfoForm));
-      dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
-    };
-    return changeCart(
-      CONSTANTS.REMOVE_FROM_CART,
-      (state) => ({
-        skuQuantities: cartItemsSkuQuantitiesSelector(state).filter((entry, index) => !isRemoved(entry, index)),
-      }),
-      shiftForms ? shiftTravelers : undefined,
+export const removeFromCart = ({
+  shiftForms = true,
+  cartItemIds = [],
+  cartIndices = [],
+  shouldUseIndices = false,
+}: {
+  shiftForms?: boolean;
+  cartItemIds?: readonly (string | undefined)[];
+  cartIndices?: readonly number[];
+  shouldUseIndices?: boolean;
+}) =>
+  changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => (api: StoreApi) => {
+    const skuQuantities = cartItemsSkuQuantitiesSelector(state).filter(({ sku }, index) =>
+      shouldUseIndices ? !cartIndices.includes(index) : !cartItemIds.includes(sku['@ItemId']),
     );
-  };
+    const shift = shiftForms ? () => shiftTravelers(api, cartIndices) : undefined;
+    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities }, undefined, shift);
+  });
+
+const shiftTravelers = ({ dispatch, getState }: StoreApi, cartIndices: readonly number[]) => {
+  const { values } = guestInfoForm(getState());
+  dispatch(clearFormErrors(guestInfoForm));
+  dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
+};
 
 /** The values of the travelers' form without the given items, the later ones moved up. */
 export const _shiftGuestInfoForm = ({

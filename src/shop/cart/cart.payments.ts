@@ -1,0 +1,83 @@
+import type { PaymentType } from '@/api/api.constants';
+import { createAction, type StoreApi } from '@/core/actionKit';
+import { clearFormErrors, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { billingForm, fieldText } from '@/core/forms/forms.selectors';
+import type { Instrumentation } from '@/core/instrumentation';
+import { CONSTANTS, ERRORS } from './cart.constants';
+import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
+import { appliedGiftCard } from './cart.selectors';
+import { repriceCart } from './cart.write';
+import type { PayPalStatus } from './paypalStatus';
+
+/*
+ * Gift cards pay before the card does; the service hears of them at the booking. A promo code changes the prices, so the
+ * service makes a new order for it.
+ */
+
+// The payment itself
+
+export const paymentTypeSet = createAction<PaymentType>(CONSTANTS.SET_PAYMENT_TYPE);
+
+export const cartBooked = createAction(
+  CONSTANTS.BOOK_CART,
+  (...booking: Parameters<typeof bookOrder>) => bookOrder(...booking),
+  (form, cart, myAccount) => ({ form, cart, myAccount }),
+);
+
+export const payPalTokenRequested = createAction(
+  CONSTANTS.REQ_PAYPAL_TOKEN,
+  (...payment: Parameters<typeof requestPayPalToken>) => requestPayPalToken(...payment),
+  (form, cart, finalConfUrl) => ({ billingForm: form, cart, finalConfUrl }),
+);
+
+export const payPalStatusSet = createAction<PayPalStatus>(CONSTANTS.UPDATE_PAYPAL_STATUS);
+
+// Gift cards
+
+export const giftCardLookedUp = createAction(
+  CONSTANTS.APPLY_GC_BALANCE,
+  (cardNumber: string) => requestGiftCardInfo(cardNumber),
+  (cardNumber) => cardNumber,
+);
+
+/** Pays with the gift card whose number stands in a field of the billing form, and tells beside it what is wrong. */
+export const applyGiftCard =
+  (fieldKey: string, i13n?: Instrumentation) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const cardNumber = fieldText(billingForm(getState()).values, fieldKey).replace(/[\s-]/g, '');
+    if (appliedGiftCard(getState(), cardNumber)) {
+      return setFormFieldError(billingForm, fieldKey, ERRORS.GC_ALREADY_APPLIED);
+    }
+    const found = await dispatch(giftCardLookedUp(cardNumber));
+    const isApplied = !found.error && appliedGiftCard(getState(), found.payload.GiftCard?.Number ?? cardNumber);
+    i13n?.executeEvent('click', {
+      i13nModel: {
+        category: 'GiftCardValidation',
+        action: `gift_card_${isApplied ? 'valid' : 'invalid'}:giftCardSubmit`,
+        type: 'giftCard',
+        label: 'Gift Card Number',
+        changeType: 'default',
+      },
+    });
+    if (!isApplied) return setFormFieldError(billingForm, fieldKey, ERRORS.INVALID_GC);
+    dispatch(clearFormErrors(billingForm));
+    return updateFormFieldValue(billingForm, fieldKey, '');
+  };
+
+export const removeGiftCard = createAction<string>(CONSTANTS.REMOVE_GC);
+
+// Promo codes
+
+/** Keeps a code for the cart, so that every later change of it sends the code along. */
+export const applyPromoCodeToCart = createAction<string>(CONSTANTS.APPLY_PROMO_CODE);
+
+export const removePromoCodeFromCart = createAction<string>(CONSTANTS.REMOVE_PROMO_CODE);
+
+export const applyPromoCode = (code: string) => repriceCart(code);
+
+export const removePromoCode =
+  (code: string) =>
+  ({ dispatch }: StoreApi) => {
+    dispatch(removePromoCodeFromCart(code));
+    return repriceCart();
+  };
