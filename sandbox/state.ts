@@ -30,6 +30,8 @@ export interface State {
   orders: Record<string, BookedOrder>;
   /** Balances by card number. */
   giftCards: Record<string, number>;
+  /** For payment sheets, handed out and not used yet. */
+  paymentTokens: string[];
   promos: Record<string, Promo>;
   experiments: Experiment[];
   /** Variation by experiment name, by user id. */
@@ -368,6 +370,7 @@ export const freshState = (): State =>
     mails: [],
     orders,
     giftCards,
+    paymentTokens: [],
     promos,
     experiments,
     assignments: {},

@@ -1,5 +1,4 @@
 import type { Item } from '../ids';
-import type { JsonRecord } from '../json';
 import type { Account, BookedOrder } from '../state';
 import type { CityTime } from '../time';
 
@@ -26,7 +25,7 @@ export const accounts: Record<string, Account> = {
       },
     ],
     thirdParty: [],
-    orders: ['S00004', 'S00003', 'S00002', 'S00001'],
+    orders: ['S00005', 'S00004', 'S00002', 'S00001', 'S00006', 'S00007', 'S00003', 'S00008'],
   },
   'ben@example.com': {
     email: 'ben@example.com',
@@ -58,34 +57,42 @@ export const accounts: Record<string, Account> = {
 /** A time so many days from today. */
 const on = (day: number, time = '00:00'): CityTime => `${day < 0 ? '' : '+'}${day}T${time}:00`;
 
-const order = (
-  confirmation: string,
-  orderedOn: number,
-  total: number,
-  item: Omit<Item, 'owner'>,
-  seats?: readonly JsonRecord[],
-): BookedOrder => ({
+type Bought = Omit<Item, 'owner'>;
+
+/** Bought so many days from today, by now or before. */
+const order = (confirmation: string, day: number, total: number, ...items: readonly Bought[]): BookedOrder => ({
   confirmation,
-  ordered: on(orderedOn, '11:24'),
+  ordered: on(day, '11:24'),
   status: 'SUCCESS',
   total,
-  items: [{ item: { ...item, owner: 'ann0' }, confirmation: `${confirmation}-1`, seats }],
+  items: items.map((item, index) => ({
+    item: { ...item, owner: 'ann0' },
+    confirmation: `${confirmation}-${index + 1}`,
+    // The seats of row C that are left in every house.
+    seats: item.sku === 1011 ? ['4', '5'].map((seat) => ({ '@Section': 'A', '@Row': 'C', '@Seat': seat })) : undefined,
+  })),
 });
 
+/** Ann's history: all that can be bought, soon, today and long ago. */
 const history = [
-  order(
-    'S00001',
-    -3,
-    203.95,
-    { sku: 1011, start: on(5, '19:30'), quantity: 2 },
-    ['4', '5'].map((seat) => ({ '@Section': 'A', '@Row': 'C', '@Seat': seat })),
-  ),
+  order('S00001', -3, 203.95, { sku: 1011, start: on(5, '19:30'), quantity: 2 }),
   order('S00002', -2, 469, { sku: 3011, start: on(20, '07:00'), quantity: 1 }),
   order('S00003', -45, 337.8, { sku: 2011, start: on(-30), end: on(-28), quantity: 1 }),
   { ...order('S00004', -1, 160, { sku: 4021, start: on(10, '14:00'), quantity: 2 }), status: 'CANCELLED' },
+  order(
+    'S00005',
+    0,
+    212.95,
+    // Good all day.
+    { sku: 4011, start: on(0), quantity: 2 },
+    { sku: 1081, start: on(1, '21:30'), quantity: 2 },
+    { sku: 4131, start: on(2, '18:00'), quantity: 2 },
+  ),
+  order('S00006', -8, 378, { sku: 2041, start: on(12), end: on(15), quantity: 1 }),
+  order('S00007', -20, 1360, { sku: 7011, start: on(40), quantity: 2 }),
+  order('S00008', -90, 84.95, { sku: 1021, start: on(-71, '20:00'), quantity: 2 }),
 ];
 
-/** Ann's history: two tickets soon, a tour later, a past stay and a cancelled visit. */
 export const orders: Record<string, BookedOrder> = Object.fromEntries(
   history.map((booked) => [booked.confirmation, booked]),
 );

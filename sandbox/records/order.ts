@@ -104,10 +104,11 @@ export const confirmedOrder = (
   },
 });
 
-const confirmedLine = (line: JsonRecord, { item, sku }: Offer, number: string, host: string): JsonRecord => {
+const confirmedLine = (line: JsonRecord, offer: Offer, number: string, host: string): JsonRecord => {
+  const { sku } = offer;
   const rooms = list(at(line, 'BookingDetails.Rooms.Room'));
   const seats = list(at(line, 'BookingDetails.SeatAssignments.EventSeat'));
-  const tickets = ticketRecords(sku, item.quantity, number, host, seats.filter(isRecord));
+  const tickets = ticketRecords(offer, number, host, seats.filter(isRecord));
   const page = `https://${host}/tickets/${number}`;
   const details: JsonRecord = {
     ...(rooms.length && {

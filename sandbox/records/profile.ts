@@ -53,9 +53,9 @@ const profileItem = (
   host: string,
   seats?: readonly JsonRecord[],
 ): JsonRecord => {
-  const { item, sku, product } = offer;
+  const { item, product } = offer;
   const end = endOf(offer);
-  const tickets = ticketRecords(sku, item.quantity, confirmation, host, seats);
+  const tickets = ticketRecords(offer, confirmation, host, seats);
   return {
     '@Id': confirmation,
     ProductInfo: {

@@ -1,25 +1,29 @@
 import type { JsonRecord } from '../json';
-import type { Sku } from '../state';
+import type { Offer } from './offer';
 
-/** One ticket a guest: its seat, if it has one, and the code that opens the door. */
+const ticketed = ['SHOW', 'TOUR', 'ATTRACTION', 'CLUB'];
+
+/** One ticket a guest: its seat, if it has one, and the codes that open the door, if they are not on a page of their own. */
 export const ticketRecords = (
-  { tickets }: Sku,
-  quantity: number,
+  { item, sku, product }: Offer,
   confirmation: string,
   host: string,
   seats: readonly JsonRecord[] = [],
 ): JsonRecord[] =>
-  tickets
-    ? Array.from({ length: quantity }, (_, index) => ({
-        ...(seats[index] && { Seat: seats[index] }),
+  Array.from({ length: ticketed.includes(product.type) ? item.quantity : 0 }, (_, index) => {
+    const Data = `${confirmation}-${index + 1}`;
+    const ImageUrl = sku.tickets === 'picture' ? `https://${host}/artwork/codes/${Data}.png` : undefined;
+    const hasCodes = sku.tickets === 'picture' || sku.tickets === 'code';
+    return {
+      '@Id': Data,
+      ...(seats[index] && { Seat: seats[index] }),
+      ...(hasCodes && {
         Barcodes: {
           Barcode: [
-            {
-              Symbology: 'QR',
-              Data: `${confirmation}-${index + 1}`,
-              ...(tickets === 'picture' && { ImageUrl: `https://${host}/artwork/ticket-qr.png` }),
-            },
+            { Symbology: 'CODE128', Data },
+            { Symbology: 'QR', Data, ...(ImageUrl && { ImageUrl }) },
           ],
         },
-      }))
-    : [];
+      }),
+    };
+  });

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { film } from '../data/film';
+import { qrCode } from '../qrCode';
 import { Reply, type Route } from '../service';
 
 const folder = join(__dirname, '../media');
@@ -20,6 +21,13 @@ const pictureFor = (address: string): string => {
 const cached = { 'Cache-Control': 'max-age=3600' };
 
 export const mediaRoutes: readonly Route[] = [
+  {
+    call: 'code',
+    method: 'GET',
+    path: /\/codes\/[^/]+\.png$/,
+    answer: ({ path }) =>
+      new Reply({ type: 'image/png', headers: cached, body: qrCode(path.replace(/^.*\/|\.png$/g, '')) }),
+  },
   {
     call: 'picture',
     method: 'GET',

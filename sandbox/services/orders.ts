@@ -9,7 +9,7 @@ import { heldSeats } from '../records/seating';
 import { errorRecord, Refusal, type Handler, type Route } from '../service';
 import type { Account, Cart, State } from '../state';
 import { cityTime, nightsOf } from '../time';
-import { takePayments } from './payments';
+import { isWallet, takePayments } from './payments';
 import { accountOfToken } from './profile';
 import { completeSeats } from './seats';
 
@@ -241,10 +241,12 @@ const book: Handler = ({ root, now, host, problems }, state) => {
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
   if (unanswered(cart, sent, state).length) problems.push('Booked without the names of the guests');
-  const unbilled = ['FirstName', 'LastName', 'Email'].filter((name) => !textAt(root, `BillingInfo.${name}`));
+  const sentPayments = list(at(root, 'Payments.Payment'));
+  const billed = sentPayments.some(isWallet) ? ['Email'] : ['FirstName', 'LastName', 'Email'];
+  const unbilled = billed.filter((name) => !textAt(root, `BillingInfo.${name}`));
   if (unbilled.length) problems.push(`Billed without ${unbilled.join(', ')}`);
   const order = filledOrder(orderRecord(cart, state, now), sent);
-  const payments = takePayments(list(at(root, 'Payments.Payment')), order.Total, account, state, now);
+  const payments = takePayments(sentPayments, order.Total, account, state, now);
 
   const earlier = Object.values(state.carts).filter(({ booked }) => booked).length;
   const confirmation = `A${String(earlier + 1).padStart(5, '0')}`;

@@ -5,7 +5,6 @@ import type { Account, State } from '../state';
 import { cityTime } from '../time';
 
 const declinedCard = '4000000000000002';
-const declinedNonce = 'declined';
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
@@ -33,29 +32,43 @@ const required: Readonly<Record<string, readonly string[]>> = {
   GooglePayNonce: ['Nonce'],
 };
 
+/** What payments use up. */
+type Purse = Pick<State, 'giftCards' | 'paymentTokens'>;
+
 /**
- * The payment as it comes back, with gift cards taken off their balances. The real service sends the card number whole,
- * too; callers have to cut it.
+ * The payment as it comes back, taken out of the purse. The real service sends the card number whole, too; callers have
+ * to cut it.
  */
-const checked = (payment: Json, account: Account | undefined, balances: Record<string, number>): JsonRecord => {
+const checked = (payment: Json, account: Account | undefined, purse: Purse): JsonRecord => {
   const [kind = '', details] = (isRecord(payment) ? Object.entries(payment) : [])[0] ?? [];
   const needed = required[kind];
   if (!needed || !isRecord(details)) throw new Refusal('500', 'A payment without a method');
   const missing = textAt(details, 'StoredPaymentId') ? undefined : needed.find((name) => !textAt(details, name));
   if (missing) throw new Refusal('500', `${kind} without ${missing}`);
-  if (textAt(details, 'Nonce') === declinedNonce) throw declined('Payment');
   if (kind === 'GiftCard') {
     const number = digitsOf(textAt(details, 'GiftCardNumber'));
-    const rest = cents((balances[number] ?? 0) - numberAt(details, 'ChargeAmount'));
+    const rest = cents((purse.giftCards[number] ?? 0) - numberAt(details, 'ChargeAmount'));
     if (!(rest >= 0)) throw declined('Gift card balance is too low');
-    balances[number] = rest;
+    purse.giftCards[number] = rest;
+    return { [kind]: details };
   }
-  if (kind !== 'CreditCard') return { [kind]: details };
+  if (kind !== 'CreditCard') {
+    // A sheet's nonce names the token that it was opened with, and either is good once. Any other text is declined.
+    const named = textAt(details, 'Nonce') || textAt(details, 'PaymentToken');
+    const token = purse.paymentTokens.find((open) => named === open || named.endsWith(`-${open}`));
+    if (!token) throw declined('Payment');
+    purse.paymentTokens = purse.paymentTokens.filter((open) => open !== token);
+    return { [kind]: details };
+  }
   const stored = account?.cards.find(({ id }) => id === textAt(details, 'StoredPaymentId'));
   const CCNumber = stored?.number ?? textAt(details, 'CCNumber');
   if (!isCardNumber(CCNumber) || CCNumber === declinedCard) throw declined('Credit card');
   return { [kind]: { ...details, CCNumber, Type: cardType(CCNumber) } };
 };
+
+/** A wallet knows the name of its owner. */
+export const isWallet = (payment: Json): boolean =>
+  isRecord(payment) && Object.keys(payment).some((kind) => kind !== 'CreditCard' && kind !== 'GiftCard');
 
 const amountOf = (payment: JsonRecord) => numberAt(Object.values(payment)[0], 'ChargeAmount');
 
@@ -67,12 +80,18 @@ export const takePayments = (
   state: State,
   now: number,
 ): JsonRecord[] => {
-  const balances = { ...state.giftCards };
-  const taken = payments.map((payment) => checked(payment, account, balances));
+  const purse: Purse = { giftCards: { ...state.giftCards }, paymentTokens: state.paymentTokens };
+  const taken = payments.map((payment) => checked(payment, account, purse));
   const sum = cents(taken.reduce((paid, payment) => paid + amountOf(payment), 0));
   if (sum !== total) throw new Refusal('100', `Payments of ${sum} do not cover the total of ${total}`);
-  state.giftCards = balances;
+  Object.assign(state, purse);
   return taken.map((payment) => ({ ...payment, PaymentDate: cityTime(now) }));
+};
+
+const newToken = (kind: string, state: State): string => {
+  const token = `${kind}-${++state.serial}`;
+  state.paymentTokens.push(token);
+  return token;
 };
 
 export const paymentRoutes: readonly Route[] = [
@@ -82,7 +101,7 @@ export const paymentRoutes: readonly Route[] = [
     needs: ['BuyerEmail', 'Payment.Amount', 'ReturnUrl', 'CancelUrl'],
     answers: 'PayPalPaymentTokenResponse',
     answer: ({ host }, state) => {
-      const PaymentToken = `paypal-${++state.serial}`;
+      const PaymentToken = newToken('paypal', state);
       return { PaymentToken, PayPalUrl: `https://${host}/checkoutnow?token=${PaymentToken}` };
     },
   },
@@ -90,7 +109,7 @@ export const paymentRoutes: readonly Route[] = [
     call: 'requestPaymentToken',
     method: 'GET',
     answers: 'PaymentTokenResponse',
-    answer: (_, state) => ({ Token: `payment-${++state.serial}` }),
+    answer: (_, state) => ({ Token: newToken('payment', state) }),
   },
   {
     call: 'requestGiftCardInfo',

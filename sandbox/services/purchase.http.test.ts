@@ -152,6 +152,18 @@ test.each([
   expect(await call('requestBooking', { BookingRequest: { Order, ...pay(52.95) } })).not.toHaveProperty('Errors');
 });
 
+test('a wallet pays without a name, once for each token that it was opened with', async () => {
+  const { PaymentTokenResponse } = await (await fetch(`${origin}/ws.example.com/v1/requestPaymentToken`)).json();
+  const bookWith = async (Nonce: string) => {
+    const Order = withGuests(at(await create([ticket]), 'Order'));
+    const Payment = [{ GooglePayNonce: { Nonce, ChargeAmount: 52.95 } }];
+    const BookingRequest = { Order, BillingInfo: { Email: 'ann@example.com' }, Payments: { Payment } };
+    return at(await call('requestBooking', { BookingRequest }), 'Errors.Error.@Code');
+  };
+  const nonce = `GooglePayCard-${PaymentTokenResponse.Token}`;
+  expect([await bookWith('made up'), await bookWith(nonce), await bookWith(nonce)]).toEqual(['020', undefined, '020']);
+});
+
 test('a gift card and a card pay together, and the order stands in the account', async () => {
   controls.change(['tokens', 'ann'], { email: 'ann@example.com', expires: Date.parse('2028-01-01') });
   const Order = withGuests(at(await create([ticket]), 'Order'));

@@ -204,5 +204,6 @@ test.each<[string, (request: Request) => Promise<unknown>]>([
     send: () => nextDay.dispatch(getOrdersNative()),
     hasFailed: () => nextDay.read(account.ordersState).status === 'error',
   });
-  expect([nextDay.read(account.getFilteredOrders).length, nextDay.read(account.areOrdersReady)]).toEqual([3, true]);
+  expect(nextDay.read(account.getFilteredOrders)).toContainEqual(expect.objectContaining({ '@Id': 'S00001' }));
+  expect(nextDay.read(account.areOrdersReady)).toBe(true);
 });

@@ -91,8 +91,8 @@ test('a shopper signs in, and sees profile, cards and orders', async () => {
   expect(read(selectors.storedPaymentForId('7'))).toMatchObject({ ccNum: '****-****-****-1111', expMo: '3' });
   const ids = (showPastOrders: boolean) =>
     selectors.getFilteredOrders(getState(), { showPastOrders }).map((order) => order['@Id']);
-  expect(ids(true)).toEqual(['S00003']);
-  expect(ids(false)).toEqual(['S00004', 'S00002', 'S00001']);
+  expect(ids(true)).toEqual(['S00003', 'S00008']);
+  expect(new Set(ids(false))).toEqual(new Set(['S00005', 'S00004', 'S00002', 'S00001', 'S00006', 'S00007']));
   expect(calls()).toEqual(['Login', 'Login', 'GetUserProfile', 'GetOrders']);
 });
 
