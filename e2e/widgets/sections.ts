@@ -9,6 +9,7 @@ import { Layouts } from './Layouts';
 import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
+import { Dates } from './Dates';
 import { Quantity } from './Quantity';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
@@ -28,6 +29,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Fields,
   Form: PaymentForm,
   Quantity,
+  Dates,
   Overlays,
   Wizard,
 };

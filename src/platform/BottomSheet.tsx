@@ -43,6 +43,8 @@ export interface BottomSheetProps<Item = unknown> {
   flatListProps?: FlatListProps<Item>;
   /** The children scroll by themselves, in a `SheetList`. */
   ownList?: boolean;
+  /** Runs when it has come up. */
+  onOpened?: () => void;
   /** Runs once after each opening, whatever closed the sheet. */
   onClosed?: () => void;
   /** Told how high it stands each time that this changes, before it moves there: 0 when it closes. */
@@ -65,6 +67,7 @@ export const BottomSheet = <Item,>({
   adjustToContentHeight = false,
   flatListProps,
   ownList,
+  onOpened,
   onClosed,
   onMove,
   'aria-label': label,
@@ -191,7 +194,10 @@ export const BottomSheet = <Item,>({
             style={[styles.sheet, style, readsDownwards]}
             onAnimate={(_from, to) => moveTo(to)}
             // Under "reduce motion" the library animates nothing, and tells only where it has arrived.
-            onChange={moveTo}
+            onChange={(place) => {
+              moveTo(place);
+              if (place !== -1) onOpened?.();
+            }}
             onClose={finish}
           >
             {flatListProps ? (
@@ -204,7 +210,7 @@ export const BottomSheet = <Item,>({
                 contentContainerStyle={[{ paddingBottom: below }, flatListProps.contentContainerStyle]}
               />
             ) : ownList ? (
-              <View style={styles.fill}>{children}</View>
+              <View style={[styles.fill, { paddingBottom: below }]}>{children}</View>
             ) : (
               <BottomSheetScrollView
                 keyboardShouldPersistTaps="handled"

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { OrbelDate, SHORT_MONTH_NAMES, diffDays } from '@/core/dates';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { SheetHeader } from '../../overlays/SheetHeader';
+import { useTheme } from '../../theme';
+import { Icon } from '../../widgets/Icon';
+import { Text } from '../../widgets/Text';
+import type { PickedDates } from './pickedDates';
+
+interface CalendarHeaderProps extends PickedDates {
+  /** Of a stay the nights count, else the days, first and last included. */
+  dayName?: 'day' | 'night';
+  close: () => void;
+}
+
+/** "From 05 Mar → To 08 Mar, 3 nights" */
+export const CalendarHeader = ({ startDate, endDate, dayName = 'day', close }: CalendarHeaderProps) => {
+  const { colors } = useTheme();
+  return (
+    <SheetHeader onClose={close}>
+      <View style={styles.dates}>
+        {startDate && (
+          <>
+            <PickedDay label={endDate ? 'From' : 'On'} date={startDate} />
+            {endDate && (
+              <>
+                <Icon name="arrow-forward" color={colors.text} style={styles.arrow} />
+                <PickedDay label="To" date={endDate} />
+              </>
+            )}
+            <Text style={styles.count}>{lengthOf(startDate, endDate, dayName)}</Text>
+          </>
+        )}
+      </View>
+    </SheetHeader>
+  );
+};
+
+const PickedDay = ({ label, date }: { label: string; date: string }) => (
+  <View>
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.date}>{`${date.slice(-2)} ${SHORT_MONTH_NAMES[OrbelDate.fromApi(date).getMonth()]}`}</Text>
+  </View>
+);
+
+const lengthOf = (startDate: string, endDate = startDate, dayName: 'day' | 'night') => {
+  const nights = diffDays(OrbelDate.fromApi(startDate), OrbelDate.fromApi(endDate));
+  const count = dayName === 'night' ? Math.max(1, nights) : nights + 1;
+  return `${count} ${dayName}${count > 1 ? 's' : ''}`;
+};
+
+const styles = StyleSheet.create({
+  dates: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm, minHeight: 48 },
+  arrow: { marginTop: SPACE.lg },
+  label: TYPE.entry,
+  date: { ...TYPE.heading, fontWeight: 'bold' },
+  count: { flex: 1, fontSize: 18, textAlign: 'right' },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
+import { maxSearchWindow as longestSearch } from '@/core/config/productTypeConfig.readers';
+import type { ProductType } from '@/core/config/productTypes';
+import { getPacificOrbelDate, type OrbelDate } from '@/core/dates';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { useStore } from '@/core/store/hooks';
+import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
+import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { StoreAround } from '../overlays/StoreAround';
+import { Calendar } from './calendar/Calendar';
+import type { DayRange } from './calendar/pickedDates';
+import { searchInterval, setDateRange } from './searchDates.actions';
+
+/** The date fields of a search form. */
+export const DATE_PICKER_CONSTANTS = { DEFAULT_START_KEY: 'startDate', DEFAULT_END_KEY: 'endDate' } as const;
+
+interface DatePickerProps {
+  /** Its search form is where the dates come from and go to. Of hotels the rooms are asked for, too. */
+  productType: ProductType;
+  /** By default today, in the city. */
+  minStartDate?: OrbelDate;
+  /** How many days after its start the range can end; by default as many as a search can cover. */
+  maxSearchWindow?: number;
+  /** Runs when the form holds the dates, given as YYYY-MM-DD. The sheet is still on its way down. */
+  onConfirm?: (range: DayRange) => void;
+  /** Runs when the sheet has closed, in place of `DatePickerManager.dismiss`, which it has to call. */
+  onDismiss?: () => void;
+}
+
+type Done = () => void;
+
+let shown: OverlayElement | undefined;
+
+const dismiss = (done?: Done) => {
+  const element = shown;
+  if (!element) {
+    done?.();
+    return;
+  }
+  element.destroy(() => {
+    if (shown === element) shown = undefined;
+    done?.();
+  });
+};
+
+/** The one date picker, above every screen. Until it is gone, requests for another one are dropped. */
+export const DatePickerManager = {
+  show: (properties: DatePickerProps, done?: Done): void => {
+    if (shown) done?.();
+    else
+      shown = overlayHost.create(
+        <StoreAround>
+          <DateRangePicker {...properties} />
+        </StoreAround>,
+        done,
+      );
+  },
+  dismiss,
+  get: (): { current?: OverlayElement } => ({ current: shown }),
+};
+
+export default DatePickerManager;
+
+export const DateRangePicker = ({
+  productType,
+  minStartDate = getPacificOrbelDate({ atMidnight: true }),
+  maxSearchWindow = longestSearch(productType),
+  onConfirm,
+  onDismiss = dismiss,
+}: DatePickerProps) => {
+  const { dispatch, getState } = useStore();
+  const [ranges] = useState(() => {
+    /** An app left open overnight still has yesterday's dates. */
+    const upcoming = ({ startDate, endDate }: { startDate?: OrbelDate; endDate?: OrbelDate }) =>
+      startDate && endDate && startDate.toApi() >= minStartDate.toApi()
+        ? { startDate: startDate.toApi(), endDate: endDate.toApi() }
+        : undefined;
+    const inForm = getDateRange(getState(), { productType });
+    const defaultRange = upcoming(searchInterval(getState(), productType));
+    return { defaultRange, initialRange: inForm.startDate && (upcoming(inForm) ?? defaultRange) };
+  });
+  const isHotel = productType === 'HOTEL';
+
+  const write = (range: DayRange) => dispatch(setDateRange({ formSelector: searchWidgetForm(productType), ...range }));
+  const report = (event: 'Open' | 'Close') =>
+    AnalyticsTracker.trackEvent({
+      type: TYPES.DATEPICKER,
+      category: `DatePicker ${productType}`,
+      action: ACTIONS.CLICK,
+      label: `${event} Datepicker for ${productType}`,
+    });
+
+  return (
+    <Calendar
+      {...ranges}
+      minStartDate={minStartDate.toApi()}
+      maxSearchWindow={maxSearchWindow}
+      dayName={isHotel ? 'night' : 'day'}
+      roomSelection={isHotel}
+      onOpened={() => report('Open')}
+      onReset={write}
+      onConfirm={(range) => {
+        write(range);
+        onConfirm?.(range);
+      }}
+      onClosed={() => {
+        report('Close');
+        onDismiss();
+      }}
+    />
+  );
+};
