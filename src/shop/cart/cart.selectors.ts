@@ -1,4 +1,5 @@
 import type { Guest } from '@/api/types/bookings';
+import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { Id } from '@/api/types/values';
@@ -72,6 +73,9 @@ export const itemGuestsSelector = (item: OrderItem): GuestGroup[] => {
 // Status
 
 export const isCartBookedSelector = ({ cart }: AppState): boolean => cart.status === STATE_BOOKED;
+
+/** Of the last change that has failed: a later success leaves them. */
+export const cartErrorsSelector = ({ cart }: AppState): readonly ErrorRecord[] => cart.errors ?? EMPTY_LIST;
 
 /** An error that the shopper has not seen yet. */
 export const hasCartErrorSelector = ({ cart }: AppState): boolean =>

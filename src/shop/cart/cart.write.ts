@@ -88,7 +88,8 @@ const writeCart =
     return orderRequest(type, request, bought && !remains ? soldOut(bought[0]) : undefined, onSuccess);
   };
 
-const soldOut = (entry: SkuQuantity | undefined): ActionError =>
+/** Names the product, when it is known. */
+export const soldOut = (entry: SkuQuantity | undefined): ActionError =>
   errorWithRecords(
     entry
       ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])

@@ -1,14 +1,12 @@
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import { openShop } from '@/app/openShop';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
+import { totalQuantityAndPriceSelector } from '@/experiments/snippets/extras/skuQuantities.selectors';
 import {
   updateItemQuantityAction,
   updateSelectedItemQuantitiesAction,
 } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
-import {
-  skuQuantityMapSelector,
-  totalQuantityAndPriceSelector,
-} from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { skuQuantityMapSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { selectedSkuTotalPriceQtySelector } from './chosenSkus.selectors';
 import { getFetchState, getProductName, getSkus, isFetching, loadedSkusDate } from './loadedSkus.selectors';
 import { getProductSkus, resetSelectedSkuForm, type SkuQuery } from './productSkus.actions';

@@ -1,8 +1,6 @@
-import { orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { add } from '@/core/util/money';
 import type { SkuQuantitiesState, SkuQuantityRecord } from './skuQuantities.reducer';
 
 // Records
@@ -24,8 +22,6 @@ export const getTicketTypeQuantityByKey = (state: AppState, props: OfTicketType)
 
 export const getSelectedSkus = createSelector([skuQuantitiesSkusSelector], (skus) => Object.keys(skus));
 
-export const areThereSelectedSkus = (state: AppState): boolean => getSelectedSkus(state).length > 0;
-
 export const skuQuantitiesSelector = createSelector([skuQuantitiesSkusSelector], (skus) =>
   Object.values(skus).filter(Boolean),
 );
@@ -38,21 +34,12 @@ export const selectedAssignedSeatSkuKeysSelector = createSelector([assignedSeatS
   records.flatMap(({ EquivalencyKey }) => EquivalencyKey ?? []),
 );
 
-export const generalAdmissionSkuQuantitiesSelector = createSelector([skuQuantitiesSelector], (records) =>
-  records.filter(({ SupportsAssignedSeats }) => !SupportsAssignedSeats),
-);
-
 /** By equivalency key. */
 export const skuQuantityMapSelector = createSelector(
   [skuQuantitiesSelector],
   (records): Readonly<Record<string, number | undefined>> =>
     Object.fromEntries(records.map(({ EquivalencyKey, Quantity }) => [String(EquivalencyKey), Quantity])),
 );
-
-export const totalQuantityAndPriceSelector = createSelector([skuQuantitiesSelector], (records) => ({
-  qty: records.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0),
-  price: add(...records.map(({ raw }) => raw.Price)),
-}));
 
 // A single ticket type
 
@@ -61,25 +48,13 @@ const onlyRecord = (state: AppState): SkuQuantityRecord | undefined => {
   return others.length === 0 ? first : undefined;
 };
 
-const pricePerItem = (record?: SkuQuantityRecord): number | undefined => record?.raw.Availability?.[0]?.Price;
+/** Not that of the whole quantity. */
+export const pricePerItem = (record?: SkuQuantityRecord): number | undefined => record?.raw.Availability?.[0]?.Price;
 
 export const hasOnlyOneSelectedSku = (state: AppState): boolean => onlyRecord(state) !== undefined;
 export const getSingleSelectedSkuQuantity = (state: AppState) => onlyRecord(state)?.Quantity;
 export const getSingleSelectedSkuEquivalencyKey = (state: AppState) => onlyRecord(state)?.EquivalencyKey;
 export const getPricePerItemOfOneSelectedSku = (state: AppState) => pricePerItem(onlyRecord(state));
-
-export const singleTicketPriceSelector = (state: AppState): number =>
-  pricePerItem(assignedSeatSkuQuantitiesSelector(state)[0]) ?? 0;
-
-export const ticketDeliveryMethodSelector = (state: AppState): string =>
-  assignedSeatSkuQuantitiesSelector(state)[0]?.raw.FulfillmentOptions?.[0] === 'PRINT_AT_HOME'
-    ? 'Tickets will be emailed to you.'
-    : 'Tickets will be available at the box office.';
-
-export const skuDate = createSelector(
-  [(state: AppState) => skuQuantitiesSelector(state)[0]?.raw.StartDate],
-  (startDate) => (startDate ? orbelDateFromServerString(startDate) : undefined),
-);
 
 // Selection on the seat screen
 

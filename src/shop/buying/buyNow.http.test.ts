@@ -1,0 +1,62 @@
+import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
+import type { MessageDefinition } from '@/api/types/errors';
+import { openShop } from '@/app/openShop';
+import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
+import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
+import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
+import { cartItemsSelector, quantityForCartItem } from '@/shop/cart/cart.selectors';
+import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
+
+const { controls } = sandbox;
+
+beforeEach(() => {
+  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
+});
+
+/** The SKU screen of a show, with counts by SKU id. */
+const choose = async (productId: number, time: string, counts: Readonly<Record<string, number>>) => {
+  const shop = await openShop();
+  const query = { productId, startDateTime: time, endDateTime: time, ignoreAggregate: true, noCache: true };
+  await shop.dispatch(getProductSkus(query));
+  for (const sku of shop.read(getSkus)) {
+    shop.dispatch(changeQuantity({ id: equivalencyKey(sku) ?? '', newCount: counts[sku['@SkuId'] ?? ''] ?? 0 }));
+  }
+  return shop;
+};
+
+const comedy = [102, '2027-03-06T20:00:00'] as const;
+
+test.each<[string, Parameters<typeof controls.addFault>[0] | undefined, string[], MessageDefinition[] | undefined]>([
+  ['the tickets are in the cart', undefined, ['1 Child up to 12', '3 General admission'], undefined],
+  [
+    'they have just been sold out',
+    { call: 'requestSearch', raw: '{"SearchResponse":{}}', times: 2 },
+    [],
+    [{ values: { productName: 'Second Helping' } }],
+  ],
+  ['the service cannot be reached', { call: 'requestSearch', hangUp: true }, [], [{ id: 'cart.general' }]],
+  [
+    'the cart is refused',
+    { call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] },
+    [],
+    [{ defaultMessage: 'Not today' }],
+  ],
+])('after Buy Now %s', async (_, fault, lines, messages) => {
+  const shop = await choose(...comedy, { 1021: 3, 1022: 1 });
+  if (fault) controls.addFault(fault);
+  await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+
+  expect(shop.read(cartItemsSelector).map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`)).toEqual(lines);
+  const field = { formSelector: skuForm, fieldKey: 'GENERAL' };
+  expect({ messages: shop.read((state) => formFieldErrorsSelector(state, field)) }).toMatchObject({ messages });
+});
+
+test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {
+  const shop = await choose(101, '2027-03-05T19:30:00', { 1011: 2 });
+  await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+  expect([shop.read(toggleSkuOverlayForAddToCart), shop.read(skuQuantitiesSelector)[0]?.Quantity]).toEqual([true, 2]);
+  expect(controls.requests('requestCreateOrder')).toEqual([]);
+});
