@@ -1,12 +1,14 @@
 import type { Id } from '@/api/types/values';
-import { createConstants, handleActions, type PayloadAction } from '@/core/actionKit';
-
-export const CONSTANTS = createConstants('SET_ASPECT_RATIO', 'SET_TEMP_ASSIGNED_SEATS');
+import { handleActions, type ActionOf } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { EMPTY_LIST } from '@/core/util/empty';
+import type * as actions from './seatMapSvg.actions';
+import { CONSTANTS } from './seatMapSvg.constants';
 
 export interface SeatMapSvgState {
-  aspectRatio?: number;
+  aspectRatio: number | null;
   /** Seats marked on the map before the service has assigned them. */
-  seatIds: readonly Id[];
+  seatIds?: readonly Id[];
 }
 
 declare module '@/core/store/state' {
@@ -15,14 +17,22 @@ declare module '@/core/store/state' {
   }
 }
 
+const logger = createLogger('orbel-app-adnz-native.seatMapSvg.reducer');
+
 export const seatMapSvgReducer = handleActions<SeatMapSvgState>(
   {
     [CONSTANTS.SET_ASPECT_RATIO]: {
-      next: (state, { payload }: PayloadAction<number>) => ({ ...state, aspectRatio: payload }),
+      next: (state, { payload: aspectRatio }: ActionOf<typeof actions.setAspectRatioSVG>) => {
+        logger.log('aspect ratio set', state, aspectRatio);
+        return { ...state, aspectRatio };
+      },
     },
     [CONSTANTS.SET_TEMP_ASSIGNED_SEATS]: {
-      next: (state, { payload }: PayloadAction<readonly Id[]>) => ({ ...state, seatIds: payload }),
+      next: (state, action: ActionOf<typeof actions.setTempAssignedSeats>) => {
+        logger.log('SET_TEMP_ASSIGNED_SEATS', state, action);
+        return { ...state, seatIds: action.payload };
+      },
     },
   },
-  { seatIds: [] },
+  { aspectRatio: null, seatIds: EMPTY_LIST },
 );

@@ -6,40 +6,17 @@ import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { pickKeys } from '@/core/util/pickKeys';
 import { getSelectedTicketTypes } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getStoredSeats, getTicketTypes } from './seatingState.selectors';
-import { placesOf } from './skuSeating.seatBlocks';
+import { getSeatPlan } from './seatPlan.selectors';
 
 /*
- * The seats of each ticket type in the order in which they stand: by section, row and seat. A large house has 3,000, and
- * they are read again after every tap on one, so what was sorted before is not sorted again.
+ * The seats of each ticket type, in the order in which they stand. All of them are read again after every tap on one, so
+ * nothing is sorted twice.
  */
 
-type Seats = Readonly<Record<string, SeatRecord>>;
 export type SeatsByTicketType = Readonly<Record<string, readonly SeatRecord[]>>;
 
-/** Choosing or releasing a seat changes its record, never its place. */
-const standAlike = (a: Seats, b: Seats): boolean => {
-  const ids = Object.keys(a);
-  if (ids.length !== Object.keys(b).length) return false;
-  return ids.every((id) => {
-    const [one, other] = [a[id], b[id]];
-    return (
-      one === other ||
-      (one?.sectionCode === other?.sectionCode && one?.rowCode === other?.rowCode && one?.seatCode === other?.seatCode)
-    );
-  });
-};
-
-const getPlaces = createSelector(
-  [getStoredSeats],
-  (seats): Readonly<Record<string, number>> => {
-    const placeOf = placesOf(Object.values(seats));
-    return Object.fromEntries(Object.entries(seats).map(([id, seat]) => [id, placeOf(seat)]));
-  },
-  { memoizeOptions: { equalityCheck: standAlike } },
-);
-
 /** Sorts a ticket type's many free seats once, and puts the few that are held between them. */
-const getOrdering = createSelector([getPlaces], (places) => {
+const getOrdering = createSelector([getSeatPlan], ({ places }) => {
   const placeOf = (id: Id) => places[id] ?? 0;
   const sorted = oncePerRecord((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
 

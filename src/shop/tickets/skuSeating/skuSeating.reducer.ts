@@ -161,8 +161,9 @@ const mergeTicketType = (held: TicketTypeRecord | undefined, received: TicketTyp
 /** A field that the response leaves out keeps its value. */
 const mergeSeat = (held: SeatRecord | undefined, received: SeatRecord): SeatRecord => {
   if (!held) return received;
-  if (isMatch(held, received)) return held;
-  const news = { ...received, ticketTypes: arrayUnion(held.ticketTypes, received.ticketTypes) };
+  const sold = arrayUnion(held.ticketTypes, received.ticketTypes);
+  const ticketTypes = sold.length === held.ticketTypes?.length ? held.ticketTypes : sold;
+  const news = { ...received, ticketTypes };
   return isMatch(held, news) ? held : { ...held, ...news, skuId: received.skuId ?? held.skuId };
 };
 

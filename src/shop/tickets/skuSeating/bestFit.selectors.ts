@@ -1,0 +1,194 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import type { SeatRecord } from '@/api/types/seats';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { arrayDifference } from '@/core/util/arrayDifference';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { memoizeEach } from '@/core/util/memoizeEach';
+import { add } from '@/core/util/money';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { pickKeys } from '@/core/util/pickKeys';
+import {
+  assignedSeatSkuKeysSelector,
+  generalAdmissionSkusSelector,
+  getAllSkusAvailability,
+  getSkuByEquivalencyKey,
+  getSkusByEquivalencyKeys,
+  priceSortedAssignedSeatingSkus,
+  type SkuAvailability,
+} from '@/shop/tickets/productSkus/availableSkus.selectors';
+import { getSkus, skuSectionNameByTicketType } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import {
+  getSelectedQuantity,
+  getSelectedTicketType,
+  getSingleSelectedSkuEquivalencyKey,
+  getSingleSelectedSkuQuantity,
+  selectedAssignedSeatSkuKeysSelector,
+} from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { getEquivalencyKeyOfBestFit } from './bestFit.equivalencyKey';
+import { blockAroundHoveredSeat, getHoveredSeatTicketTypes } from './seatChoice.selectors';
+import {
+  getAllAssignedSeatsInfo,
+  getSeatById,
+  ticketTypeKeysWithAssignedSeats,
+  type OfSeat,
+} from './seatingState.selectors';
+import { filteredSeatsGroupedByTicketType, seatsGroupedByTicketType } from './seatOrder.selectors';
+import { getSeatPlan } from './seatPlan.selectors';
+import { politeSeatSlices } from './skuSeating.seatBlocks';
+
+/*
+ * Several ticket types can sell the same seat. For the chosen number of tickets it is sold as the best fit: the ticket type
+ * that the shopper has chosen, else the cheapest.
+ */
+
+const fit = (
+  availabilities: Readonly<Record<string, SkuAvailability>>,
+  preferred: string | undefined,
+  quantity: number | undefined,
+): string | undefined =>
+  preferred !== undefined && availabilities[preferred]
+    ? preferred
+    : getEquivalencyKeyOfBestFit(availabilities, quantity);
+
+// A single seat
+
+const bestFitAmong = (state: AppState, keys?: readonly string[]): string | undefined =>
+  fit(
+    getSkusByEquivalencyKeys(state, { keys }),
+    getSingleSelectedSkuEquivalencyKey(state),
+    getSingleSelectedSkuQuantity(state),
+  );
+
+const bestFitOfSeat = (state: AppState, props: OfSeat) => bestFitAmong(state, getSeatById(state, props).ticketTypes);
+
+export const bestFitTicketTypeOfSeatFactory = () => bestFitOfSeat;
+
+export const getColorOfSeatByBestFitFactory = () => (state: AppState, props: OfSeat) =>
+  skuSectionNameByTicketType(state)?.[bestFitOfSeat(state, props) ?? ''];
+
+export const getPriceOfSeatByBestFitFactory = () => (state: AppState, props: OfSeat) =>
+  getSkuByEquivalencyKey(state, { equivalencyKey: bestFitOfSeat(state, props) })?.Price;
+
+export const getHoveredSeatQuantityBasedTicketType = (state: AppState): string | undefined =>
+  bestFitAmong(state, getHoveredSeatTicketTypes(state));
+
+/** The seats that are offered when one is touched. */
+export const getSeatBlockWithBestFit = blockAroundHoveredSeat({
+  ticketType: getHoveredSeatQuantityBasedTicketType,
+  quantity: getSingleSelectedSkuQuantity,
+  seats: seatsGroupedByTicketType,
+  slicesOf: politeSeatSlices,
+});
+
+// All seats
+
+/** By seat id. */
+export const constructSeatToBestFitTicketTypeMap = createSelector(
+  [
+    getSeatPlan,
+    getAllSkusAvailability,
+    (state: AppState) => getSelectedTicketType(state) ?? getSingleSelectedSkuEquivalencyKey(state),
+    getSingleSelectedSkuQuantity,
+  ],
+  ({ offers }, availabilities, preferred, quantity): Readonly<Record<string, string | undefined>> => {
+    const bestFits: Record<string, string | undefined> = {};
+    for (const { ticketTypes, ids } of offers) {
+      const bestFit = fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity);
+      for (const id of ids) bestFits[id] = bestFit;
+    }
+    return bestFits;
+  },
+);
+
+export const getBestFitTicketTypeSet = createSelector(
+  [constructSeatToBestFitTicketTypeMap],
+  (bestFits) => new Set(Object.values(bestFits)),
+);
+
+export const getBestFitTicketColorMap = createSelector(
+  [getBestFitTicketTypeSet, skuSectionNameByTicketType],
+  (bestFits, colors = {}) => pickKeys(colors, ...[...bestFits].flatMap((key) => key ?? [])),
+);
+
+// The list of choices
+
+type Block = readonly SeatRecord[];
+
+/** For each ticket type, the choices among the seats that are sold as it. */
+const getSlices = createSelector([constructSeatToBestFitTicketTypeMap, getSelectedQuantity], (bestFits, quantity) =>
+  memoizeEach((key: string) =>
+    oncePerRecord((seats: Block): readonly Block[] =>
+      quantity > 0
+        ? politeSeatSlices(
+            seats.filter(({ seatId = '' }) => bestFits[seatId] === key),
+            quantity,
+          )
+        : EMPTY_LIST,
+    ),
+  ),
+);
+
+/** The chosen ticket type before the others. */
+const getKeysInOrder = createSelector(
+  [getSingleSelectedSkuEquivalencyKey, assignedSeatSkuKeysSelector, selectedAssignedSeatSkuKeysSelector],
+  (chosen, keys, selected) => [...(chosen ? [chosen] : []), ...arrayDifference(keys, selected)],
+);
+
+/** The seats that can be had together for the chosen number of tickets. Those that are held come first. */
+export const getContiguousSeatsForAssignedSeatSkus = createSelector(
+  [filteredSeatsGroupedByTicketType, getSlices, getKeysInOrder, getAllAssignedSeatsInfo, getSelectedTicketType],
+  (seats, slicesOf, keys, held, picked): readonly Block[] => {
+    const heldIds = new Set(held.map(({ seatId }) => seatId));
+    const isHeld = (slice: Block) => slice.every(({ seatId }) => heldIds.has(seatId));
+    const isShown = held.length > 0 && held.every(({ assignedTicketType }) => !picked || assignedTicketType === picked);
+    const slices = keys.flatMap((key) => slicesOf(key)(seats[key] ?? EMPTY_LIST));
+    return [...(isShown ? [held] : []), ...slices.filter((slice) => !isHeld(slice))];
+  },
+);
+
+// Ticket types for a number of tickets
+
+const canSeat =
+  (quantity: number) =>
+  ({ MinPurchaseQuantity, Availability = [] }: OrderItem): boolean =>
+    (MinPurchaseQuantity ?? 0) <= quantity &&
+    Availability.every(({ AssignedSeatsAvailable = 0 }) => AssignedSeatsAvailable >= quantity);
+
+export const getPurchasableFromAvailableSkus = createSelector(
+  [getSkus, getBestFitTicketTypeSet, getSelectedQuantity],
+  (skus, bestFits, quantity) => skus.filter((sku) => bestFits.has(sku['@EquivalencyKey'])).filter(canSeat(quantity)),
+);
+
+/** The cheapest one. */
+export const getBestFitSkuFromQuantityFactory = (quantity: number) =>
+  createSelector([priceSortedAssignedSeatingSkus], (skus) => skus.find(canSeat(quantity)));
+
+export const getBestFitSkuOnQuantityChange = createSelector(
+  [priceSortedAssignedSeatingSkus, getSelectedQuantity],
+  (skus, quantity) => skus.find(canSeat(quantity)),
+);
+
+/** None once the shopper has picked a ticket type by its price: only those with seats can be picked. */
+export const filteredGeneralAdmissionSelector = createSelector(
+  [generalAdmissionSkusSelector, getSelectedTicketType, getSelectedQuantity],
+  (skus, picked, quantity): readonly OrderItem[] =>
+    picked
+      ? EMPTY_LIST
+      : skus.filter(({ Availability = [] }) =>
+          Availability.every(({ QuantityAvailable = 0 }) => QuantityAvailable >= quantity),
+        ),
+);
+
+// Prices of held seats
+
+export const getPriceOfAssignedSeatingSku = (state: AppState): number | undefined =>
+  getSkuByEquivalencyKey(state, { equivalencyKey: ticketTypeKeysWithAssignedSeats(state)[0] })?.Price;
+
+export const getAssignedSeatTotalQuantityAndPrice = createSelector(
+  [getSkus, ticketTypeKeysWithAssignedSeats, getSelectedQuantity],
+  (skus, keys, qty) => {
+    const held = skus.filter((sku) => keys.includes(sku['@EquivalencyKey'] ?? ''));
+    return { qty, price: add(...held.map(({ Price = 0 }) => Price * qty)) };
+  },
+);
