@@ -27,7 +27,7 @@ import { searchByMapReducer } from '@/experiments/snippets/extras/searchByMap.re
 import { slideshowReducer } from '@/experiments/snippets/extras/slideshow.reducer';
 import { tabsReducer } from '@/experiments/snippets/extras/tabs.reducer';
 import { myAccountReducer } from '@/shop/account/myAccount.reducer';
-import { CONSTANTS as CART, RESET_SESSION } from '@/shop/cart/cart.constants';
+import { CONSTANTS as CART } from '@/shop/cart/cart.constants';
 import { cartReducer } from '@/shop/cart/cart.reducer';
 import { insuranceOfferReducer } from '@/shop/cart/insuranceOffer.reducer';
 import { ancillaryDataReducer } from '@/shop/catalog/ancillaryData/ancillaryData.reducer';
@@ -38,6 +38,7 @@ import { recentProductsReducer } from '@/shop/catalog/recentProducts/recentProdu
 import { requestMerchListReducer } from '@/shop/catalog/requestMerchList/requestMerchList.reducer';
 import { siteMetricsReducer } from '@/shop/catalog/siteMetrics/siteMetrics.reducer';
 import { confirmationReducer } from '@/shop/checkout/confirmation.reducer';
+import { RESET_SESSION } from '@/shop/checkout/session.constants';
 import { productDetailsReducer } from '@/shop/product/productDetails.reducer';
 import { fullTextSearchSuggestReducer } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.reducer';
 import { requestSearchResultsReducer } from '@/shop/search/requestSearchResults/requestSearchResults.reducer';

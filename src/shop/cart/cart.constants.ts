@@ -23,9 +23,6 @@ export const CONSTANTS = createConstants(
   'REMOVE_ZOVORU_CART',
 );
 
-export const { RESET_CONFIRMATION } = createConstants('RESET_CONFIRMATION');
-export const { RESET_SESSION } = createConstants('RESET_SESSION');
-
 /** What stands beside a field of the checkout's forms. */
 export const ERRORS = {
   INVALID_GC: 'Invalid gift card.',

@@ -57,9 +57,22 @@ test.each<[string, (cartId: string) => void, { lines: string[]; isSame: boolean;
   const cartId = shop.cartId();
   prepare(shop.read(({ cart }) => String(cart['@CartId'])));
   const [sku] = await ticketTypes();
-  const added = await shop.dispatch(addToCart({ cartId, originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
+  const added = await shop.dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
   expect([Boolean(added.error), shop.lines(), shop.cartId() === cartId]).toEqual([failed, lines, isSame]);
   expect(controls.requests('requestCreateOrder')).toHaveLength(failed ? 0 : 1);
+});
+
+test.each([
+  ['was refused', { status: 503 }],
+  ['was cut off', { raw: '{"CreateOrderResponse":{"Order"' }],
+  ['was done, but its response lost', { loseResponse: true }],
+])('tickets are added once when the first attempt %s', async (_, fault) => {
+  const shop = await openShopWithCart([poster]);
+  const [sku] = await ticketTypes();
+  controls.addFault({ call: 'requestCreateOrder', ...fault });
+  const add = () => shop.dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
+  expect([(await add()).error, shop.lines()]).toEqual([true, ['1 Poster']]);
+  expect([(await add()).error, shop.lines()]).toEqual([undefined, ['3 General admission', '1 Poster']]);
 });
 
 test.each([

@@ -117,7 +117,7 @@ export const createCart =
 
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, ...write }: CartWrite & { startIndex?: number }) =>
+  ({ startIndex, ...write }: Omit<CartWrite, 'cartId'> & { startIndex?: number }) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
@@ -128,9 +128,11 @@ export const addToCart =
     const held = cartItemsSkuQuantitiesSelector(getState());
     const index = startIndex ?? bought.length;
     const skuQuantities = [...held.slice(0, index), ...bought, ...held.slice(index)];
-    // The cart at hand can be a new one by now.
-    const cartId = write.cartId && cartIdSelector(getState());
-    return writeCart(CONSTANTS.ADD_TO_CART, { ...write, cartId, skuQuantities }, bought)(api);
+    return writeCart(
+      CONSTANTS.ADD_TO_CART,
+      { ...write, cartId: cartIdSelector(getState()), skuQuantities },
+      bought,
+    )(api);
   };
 
 /** Takes a better room in place of the booked one. */

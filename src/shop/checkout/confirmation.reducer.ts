@@ -1,7 +1,7 @@
 import type { BookingResponse } from '@/api/types/orders';
 import { handleActions } from '@/core/actionKit';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
-import { RESET_CONFIRMATION } from '../cart/cart.constants';
+import { RESET_CONFIRMATION } from './confirmation.constants';
 
 declare module '@/core/store/state' {
   interface AppState {

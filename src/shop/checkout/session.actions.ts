@@ -1,6 +1,7 @@
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
-import { RESET_CONFIRMATION, RESET_SESSION } from '../cart/cart.constants';
 import { resetCart } from '../cart/cart.load';
+import { RESET_CONFIRMATION } from './confirmation.constants';
+import { RESET_SESSION } from './session.constants';
 
 export { RESET_CONFIRMATION, RESET_SESSION };
 

@@ -21,7 +21,7 @@ import { push } from '@/core/webPage/routerActions';
 import { shouldShowMemberDeals } from '@/shop/account/myAccount.selectors';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartIdSelector, cartItemsSelector, hasCartStepFailed, isTripInsuranceItem } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartStepFailed, isTripInsuranceItem } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { filteredRoomInfo } from '@/shop/cart/hotelItem.selectors';
 
@@ -59,7 +59,7 @@ export const removeRoomFromHotelItem = (item: OrderItem, roomIndex: number, cart
       removeFromCart({ cartIndices: [cartIndex], shouldUseIndices: true, shiftForms: false }),
     );
     if (hasCartStepFailed(getState(), removed)) return;
-    await dispatch(addToCart({ ...asItIs(rest, getState), startIndex: cartIndex }));
+    await dispatch(addToCart({ ...asItIs(rest), startIndex: cartIndex }));
     const { values } = guestInfoForm(getState());
     const shifted = _shiftGuestInfoFormRooms({ guestInfo: values, indexToRemove: roomIndex, cartIndex });
     dispatch(overwriteFormValues(guestInfoForm, shifted));
@@ -73,8 +73,7 @@ const noSuchRooms: ErrorRecord = {
 };
 
 /** For an item that the service has just named: its id says all. */
-const asItIs = (item: OrderItem, getState: StoreApi['getState']) => ({
-  cartId: cartIdSelector(getState()),
+const asItIs = (item: OrderItem) => ({
   skuQuantities: [{ sku: { '@ItemId': item['@ItemId'], '@xsi.type': item['@xsi.type'] } }],
   updateQuantities: false,
 });
@@ -125,7 +124,7 @@ export const addTransportationToCart = ({
       const errors = transformErrors([Errors?.Error ?? []].flat());
       throw errorWithRecords(errors.length > 0 ? errors : [{ messageDef: GENERAL_CART_ERROR }]);
     }
-    await dispatch(addToCart(asItIs({ ...ride, '@xsi.type': 'TransportationOrderItem' }, getState)));
+    await dispatch(addToCart(asItIs({ ...ride, '@xsi.type': 'TransportationOrderItem' })));
   });
 
 const isSameProduct = (offer: OrderItem) => (item: OrderItem) => item['@ProductId'] === offer['@ProductId'];

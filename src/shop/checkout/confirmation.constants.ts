@@ -1,0 +1,3 @@
+import { createConstants } from '@/core/actionKit';
+
+export const { RESET_CONFIRMATION } = createConstants('RESET_CONFIRMATION');
