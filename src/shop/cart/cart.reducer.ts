@@ -150,7 +150,7 @@ const relockSeats = (cart: CartState, payload?: SeatRelockResponse): CartState =
     BookingDetails: { ...item.BookingDetails, SeatAssignments: { EventSeat: seats.map(eventSeat) } },
   };
   const OrderItem = items.map((held) => (held === item ? relocked : held));
-  return { ...cart, OrderItems: { OrderItem }, status: STATE_LOADED };
+  return revised({ ...cart, OrderItems: { OrderItem }, status: STATE_LOADED });
 };
 
 const eventSeat = (seat: ServiceSeat): EventSeat => ({

@@ -36,38 +36,40 @@ export const createCartCloneForValidation = ({ cart, ...forms }: CheckoutForms &
   // The forms number the items by their place on the screen.
   const items = sortCartItemsForDisplay(copy.OrderItems?.OrderItem ?? []);
   items.forEach((item, index) => {
-    fillItem(items, index, item, forms);
+    fillItem(item, index, items, forms);
     fillDetails(item, index, forms.guestInfoForm);
   });
   return { ...copy, OrderItems: { OrderItem: items } };
 };
 
-const fillItem = (items: readonly OrderItem[], index: number, item: OrderItem, forms: CheckoutForms): void => {
+const fillItem = (item: OrderItem, index: number, items: readonly OrderItem[], forms: CheckoutForms): void => {
   const { guestInfoForm, travelInsuranceForm } = forms;
-  const fillGuests = (filledItem: OrderItem, nameIndex: number, options?: GuestOptions) => {
-    for (const { roomId, adultGuests } of itemGuestsSelector(filledItem))
-      addGuestValues(guestInfoForm, travelInsuranceForm, nameIndex, roomId, adultGuests, true, options);
+  /** The names can be those of another item. */
+  const fillGuests = (namesIndex = index, options?: GuestOptions) => {
+    for (const { roomId, adultGuests } of itemGuestsSelector(item))
+      addGuestValues(guestInfoForm, travelInsuranceForm, namesIndex, roomId, adultGuests, true, options);
   };
 
   if (isAirHotelItem(item)) return fillPackage(item, index, forms);
   switch (item['@xsi.type']) {
     case 'TransportationOrderItem':
-      fillGuests(item, items.findIndex(isAirHotelItem));
+      fillGuests(items.findIndex(isAirHotelItem));
       return addWheelchairPreference(item, guestInfoForm);
     case 'TripInsuranceOrderItem':
-      return fillGuests(item, insuredItemIndex(items), { areTripInsuranceGuests: true });
+      return fillGuests(insuredItemIndex(items), { areTripInsuranceGuests: true });
     case 'LimoOrderItem':
-      fillGuests(item, index);
+      fillGuests();
       return createValidLimoOrderItem({ oi: item, oiIdx: index, guestInfoForm });
     case 'HotelOrderItem':
-      fillGuests(item, index);
+      fillGuests();
       return populateSkuOptions(guestInfoForm, item, index);
     default:
-      fillGuests(item, index);
+      fillGuests();
   }
 };
 
-const fillDetails = ({ BookingDetails: details, ...item }: OrderItem, index: number, { values }: FormState): void => {
+const fillDetails = (item: OrderItem, index: number, { values }: FormState): void => {
+  const { BookingDetails: details } = item;
   if (!details) return;
   const phone = typedText(values, guestInfoFormContactPhoneKey(index));
   if (item['@xsi.type'] === 'TourOrderItem' && phone !== undefined) {
