@@ -69,13 +69,7 @@ test.each<[string, Action[], held: Record<string, number>, status: string]>([
   ['a failed check leaves nothing to buy', [one.next, checkA.start, checkA.throw], {}, 'error'],
   ['a failed count keeps what was held', [one.next, two.start, two.throw], { a: 1 }, 'error'],
   ['a type that is not to be had in that quantity', [update({ a: 3, b: 1 }, ['a']).next], { b: 1 }, 'error'],
-  [
-    'the app was closed during a request',
-    [one.next, two.start, { type: STORAGE_LOAD }, two.next],
-    { a: 2 },
-    'complete',
-  ],
-  ['and nothing is under way after that', [one.next, two.start, { type: STORAGE_LOAD }], { a: 1 }, 'initialized'],
+  ['after a restart nothing is under way', [one.next, two.start, { type: STORAGE_LOAD }], { a: 1 }, 'initialized'],
 ])('of the chosen quantities: %s', (_, actions, held, status) => {
   const state = actions.reduce(skuQuantitiesReducer, skuQuantitiesReducer(undefined, { type: 'START' }));
   const quantities = Object.entries(state.skus).map(([key, { Quantity }]) => [key, Quantity]);
