@@ -19,12 +19,12 @@ export default async function start({ opens, restarts, presses, sees, seesNo, sh
   await shows('after a restart');
 
   // Closed, the side menu cannot be reached; open, it lies over the screen until a press beside it.
-  await seesNo('My Account');
+  await seesNo('Contact Us');
   await presses('Menu');
-  await sees('My Account');
+  await sees('Contact Us');
   await shows('the menu');
   await page.mouse.click(380, 400);
-  await seesNo('My Account');
+  await seesNo('Contact Us');
 
   await presses('Shows');
   await sees('Search results');

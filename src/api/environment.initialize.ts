@@ -1,4 +1,4 @@
-import { envInfo, getNativeEnvInfo } from '@/core/environment/envInfo';
+import { envInfo, isProductionBuild } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
 import { baseDomain, liveHost } from '@/core/settings';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -35,9 +35,7 @@ export const SERVERS = {
 } satisfies Record<string, ServerEntry>;
 
 /** A shopper's app knows the live server alone. */
-const isProduction = getNativeEnvInfo('ENV') === 'production';
-
-const servers = new Map<string, ServerEntry>(Object.entries(isProduction ? { LIVE: SERVERS.LIVE } : SERVERS));
+const servers = new Map<string, ServerEntry>(Object.entries(isProductionBuild ? { LIVE: SERVERS.LIVE } : SERVERS));
 const storageKey = '@server';
 const logger = createLogger('orbel-app-adnz-native.environment');
 
@@ -97,7 +95,7 @@ export const readServerFromStorage = async (
 
 /** At the start of the app: the chosen server, or the live one. */
 export const initialize = async (): Promise<boolean> => {
-  if (isProduction) {
+  if (isProductionBuild) {
     setServerEnv('LIVE');
     return true;
   }

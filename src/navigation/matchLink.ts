@@ -1,6 +1,6 @@
 import { CONFIG_APP_ROOT } from '@/core/config/app.config';
 import { isProductType } from '@/core/config/productTypes';
-import { getNativeEnvInfo } from '@/core/environment/envInfo';
+import { isProductionBuild } from '@/core/environment/envInfo';
 import type { LinkParams } from './navigationParams';
 import { routePaths, type RouteName } from './routePaths';
 
@@ -13,10 +13,7 @@ export interface LinkedRoute {
  * The route that a link leads to, with what its screen may know of the link: the parameters of the path, and the kind of
  * product. Anybody can write a link, so all else in it is passed over. Takes "ardenza://cart" as well as "/cart".
  */
-export const matchLink = (
-  link: string,
-  isProduction = getNativeEnvInfo('ENV') === 'production',
-): LinkedRoute | undefined => {
+export const matchLink = (link: string, isProduction = isProductionBuild): LinkedRoute | undefined => {
   const path = pathOf(link);
   if (path === undefined) return undefined;
   for (const { routeName, pattern, ownType } of routes) {

@@ -2,6 +2,7 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
+import { Drawer as Menu } from '@/screens/menu/Drawer';
 import { placeholder } from '@/screens/Placeholder';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
@@ -39,7 +40,7 @@ declare module '@/navigation/navigationParams' {
  */
 export { HomeScreen } from '@/screens/home/HomePlaceholder';
 export const DefaultScreen = lazyScreen(() => ModalPage);
-export const Drawer = placeholder('My Account');
+export const Drawer = lazyScreen(() => Menu);
 export const ProductSearchResults = placeholder('Search results');
 export const ProductSearchResultsHotel = placeholder('Hotels');
 export const ProductDetails = placeholder('Product details');

@@ -8,6 +8,9 @@ export function getNativeEnvInfo(key?: keyof BuildConfig) {
   return key ? buildConfig[key] : { ...buildConfig };
 }
 
+/** The app that shoppers get: without the developers' tools, whatever server it talks to. */
+export const isProductionBuild = getNativeEnvInfo('ENV') === 'production';
+
 export interface EnvInfo {
   /** "test" for the test servers, empty for the live one. */
   name?: string;

@@ -51,6 +51,7 @@ export function createDrawer(
         }}
         screenOptions={({ route }) => ({
           headerShown: false,
+          drawerStyle: styles.drawer,
           swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? opensOn) === opensOn,
         })}
       >
@@ -93,4 +94,8 @@ function MenuHost({
 
 const MENU = { key: 'menu', name: 'Menu' };
 
-const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({
+  drawer: { width: '80%', maxWidth: 360 },
+  shown: { flex: 1 },
+  hidden: { display: 'none' },
+});

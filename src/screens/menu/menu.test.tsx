@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+// The menu of a shopper's app, without the developers' links. The modules read this once, as they load.
+globalThis.__BUILD_CONFIG__ = { ...globalThis.__BUILD_CONFIG__, ENV: 'production' };
+const { openShop } = jest.requireActual<typeof import('@/app/openShop')>('@/app/openShop');
+const { renderScreen } = jest.requireActual<typeof import('@/app/renderScreen')>('@/app/renderScreen');
+const { loginWithCreds, STATUS, updateMyAccountStatus } = jest.requireActual<
+  typeof import('@/shop/account/myAccount.actions')
+>('@/shop/account/myAccount.actions');
+const { retrievePasswordFromKeychain: password, storePasswordInKeychain } = jest.requireActual<
+  typeof import('@/shop/account/myAccount.secureStorage')
+>('@/shop/account/myAccount.secureStorage');
+
+const forAll = ['Favorites', 'Contact Us', 'Privacy Policy', 'Terms of Use'];
+
+test('a shopper who is signed in has more links, until a press on "Logout"', async () => {
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await renderScreen('My Account', {}, shop);
+  await screen.findByText('ann@example.com');
+  for (const link of ['Order History', 'My Account', ...forAll]) screen.getByRole('button', { name: link });
+  fireEvent.press(screen.getByRole('button', { name: 'Logout' }));
+  await screen.findByText('Successfully logged out!');
+  await waitFor(() => expect(screen.queryByText('Order History')).toBeNull());
+});
+
+test.each([
+  ['goes when the menu is shown', STATUS.INITIAL, undefined],
+  ['stays during the next login, whose password it may be', STATUS.PROCESSING, 'kept'],
+])('what the device keeps of a login that has run out %s', async (_, status, expected) => {
+  await storePasswordInKeychain('kept');
+  const shop = await openShop();
+  shop.dispatch(updateMyAccountStatus(status));
+  await renderScreen('My Account', {}, shop);
+  await screen.findByText('SIGN IN');
+  await waitFor(async () => expect(await password()).toBe(expected));
+});
