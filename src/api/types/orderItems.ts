@@ -33,7 +33,7 @@ export type OrderItem = WithErrors & {
   Fee?: number;
   Tax?: number;
   Total?: number;
-  AdditionalCharges?: unknown;
+  AdditionalCharges?: number;
   CrossOutPricing?: { Price?: number; Description?: string };
 
   /** One entry, except for hotel rooms, which have one a night. */

@@ -5,7 +5,7 @@ import { billingForm, fieldText } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
-import { appliedGiftCard } from './cart.selectors';
+import { appliedGiftCard } from './cartTotals.selectors';
 import { repriceCart } from './cart.write';
 import type { PayPalStatus } from './paypalStatus';
 

@@ -1,8 +1,8 @@
-import type { Guest } from '@/api/types/bookings';
+import { ERROR_CODES } from '@/api/api.constants';
+import { isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
-import type { Id } from '@/api/types/values';
 import type { Action } from '@/core/actionKit';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import { createSelector } from '@/core/selectors';
@@ -11,10 +11,22 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { sortCartItemsForDisplay } from '@/shop/search/requestSearchResults/search.sorts';
 import { UNLOADED_ITEMS } from './cart.constants';
-import { STATE_BOOKED, STATE_CREATED, STATE_ERROR, STATE_MODIFIED } from './cart.states';
+import {
+  STATE_BOOKED,
+  STATE_CREATED,
+  STATE_ERROR,
+  STATE_MODIFIED,
+  STATE_PENDING,
+  STATE_PROCESSING,
+  STATE_PROCESSING_PAYMENT,
+} from './cart.states';
+import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
+
+export const cart = (state: AppState) => state.cart;
 
 /** In lower case, whatever the service makes of it. */
-export const cartIdSelector = ({ cart }: AppState): string | undefined => cart['@CartId']?.toLowerCase() || undefined;
+export const cartIdSelector = (state: AppState): string | undefined =>
+  state.cart['@CartId']?.toLowerCase() || undefined;
 
 /** After a restart the cart's id is known, but not its lines. */
 export const isCartUnloaded = (state: AppState): boolean =>
@@ -22,78 +34,97 @@ export const isCartUnloaded = (state: AppState): boolean =>
 
 // Items
 
+/** As the service lists them. */
+export const unorderedCartItemsSelector = (state: AppState): readonly OrderItem[] =>
+  state.cart.OrderItems?.OrderItem ?? EMPTY_LIST;
+
 /** The cart's items in the order in which they are shown. An item's place names it in the travelers' form. */
-export const cartItemsSelector = createSelector(
-  [(state: AppState): readonly OrderItem[] => state.cart.OrderItems?.OrderItem ?? EMPTY_LIST],
-  sortCartItemsForDisplay,
-);
+export const cartItemsSelector = createSelector([unorderedCartItemsSelector], sortCartItemsForDisplay);
 
 export const cartItemByItemIdSelector = createSelector([cartItemsSelector], (items) =>
   memoizeEach((itemId: string | undefined) => items.find((item) => item['@ItemId'] === itemId)),
 );
-
-export const quantityForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Quantity;
 
 /** The whole content of the cart, from which every change of it starts. */
 export const cartItemsSkuQuantitiesSelector = createSelector([cartItemsSelector], (items): readonly SkuQuantity[] =>
   items.map((sku) => ({ sku, qty: quantityForCartItem(sku) ?? 0 })),
 );
 
-const productTypes: Readonly<Record<string, ProductType | undefined>> = {
-  AttractionOrderItem: PRODUCT_TYPE.ATTRACTION,
-  ClubOrderItem: PRODUCT_TYPE.CLUB,
-  HotelOrderItem: PRODUCT_TYPE.HOTEL,
-  PackageOrderItem: PRODUCT_TYPE.AIR,
-  RestaurantOrderItem: PRODUCT_TYPE.RESTAURANT,
-  ShowOrderItem: PRODUCT_TYPE.SHOW,
-  TourOrderItem: PRODUCT_TYPE.TOUR,
-  TransportationOrderItem: PRODUCT_TYPE.TRANSPORTATION,
-  TripInsuranceOrderItem: PRODUCT_TYPE.TRIP_INSURANCE,
+/** All but the trip insurance. */
+export const cartItemsExcludingSupplementaryTypes = createSelector([cartItemsSelector], (items) =>
+  items.filter((item) => !isTripInsuranceItem(item)),
+);
+
+export const cartItemTotalQuantity = createSelector([cartItemsExcludingSupplementaryTypes], (items) =>
+  items.reduce((sum, item) => sum + (quantityForCartItem(item) ?? 0), 0),
+);
+
+/** Each type once. Of a package they are those of its pieces or, with `keepPackageIntact`, one of its own. */
+export const productTypesForCartItems = (
+  state: AppState,
+  { keepPackageIntact = false }: { keepPackageIntact?: boolean } = {},
+): readonly ProductType[] => productTypesOfCart(state)(keepPackageIntact);
+
+const productTypesOfCart = createSelector([cartItemsSelector], (items) =>
+  memoizeEach((keepPackageIntact: boolean) => productTypesOf(items, keepPackageIntact)),
+);
+
+export const productTypesOf = (items: readonly OrderItem[], keepPackageIntact = false): readonly ProductType[] => {
+  const piecesOf = (item: OrderItem) => {
+    if (item['@xsi.type'] !== 'PackageOrderItem') return [];
+    if (keepPackageIntact) return isAirHotelItem(item) ? PRODUCT_TYPE.AIR_HOTEL : [];
+    return (item.Components?.OrderItem ?? []).map((component) => component['@ProductTypeCode']);
+  };
+  const types = items.flatMap((item) => [piecesOf(item), item['@ProductTypeCode']].flat());
+  return [...new Set(types.flatMap((type) => type || []))];
 };
 
-export const productTypeForCartItem = (item: OrderItem | undefined): ProductType | undefined =>
-  item?.['@ProductTypeCode'] || productTypes[item?.['@xsi.type'] ?? ''];
+const hasItemOfType =
+  (...types: ProductType[]) =>
+  (state: AppState): boolean =>
+    cartItemsSelector(state).some(({ '@ProductTypeCode': type }) => type && types.includes(type));
 
-export const isTripInsuranceItem = (item: OrderItem): boolean =>
-  productTypeForCartItem(item) === PRODUCT_TYPE.TRIP_INSURANCE;
+export const containsTourOrAttraction = hasItemOfType(PRODUCT_TYPE.TOUR, PRODUCT_TYPE.ATTRACTION);
 
-export interface GuestGroup {
-  /** Only of hotel rooms. */
-  roomId?: Id;
-  adultGuests?: Guest[];
-}
+export const containsInsurance = (state: AppState): boolean => cartItemsSelector(state).some(isTripInsuranceItem);
 
-/** Who travels: a group for each room of a hotel item, one for any other item. */
-export const itemGuestsSelector = (item: OrderItem): GuestGroup[] => {
-  const { Rooms, Guests } = item.BookingDetails ?? {};
-  if (item['@xsi.type'] !== 'HotelOrderItem') return [{ adultGuests: Guests?.AdultGuest }];
-  return (Rooms?.Room ?? []).map((room) => ({ roomId: room['@Id'], adultGuests: room.Guests?.AdultGuest }));
-};
+/** How often the time of an item's seats has been prolonged. */
+export const getRelockCount = (state: AppState, { itemId }: { itemId?: string }): number | undefined =>
+  cartItemByItemIdSelector(state)(itemId)?.BookingDetails?.SeatAssignments?.EventSeat?.[0]?.['@RelockCount'];
 
 // Status
 
-export const isCartBookedSelector = ({ cart }: AppState): boolean => cart.status === STATE_BOOKED;
+export const isProcessingCart = ({ cart: { status } }: AppState): boolean =>
+  status === STATE_PROCESSING || status === STATE_PROCESSING_PAYMENT;
 
-/** Of the last change that has failed: a later success leaves them. */
-export const cartErrorsSelector = ({ cart }: AppState): readonly ErrorRecord[] => cart.errors ?? EMPTY_LIST;
+export const isCartBookedSelector = (state: AppState): boolean => state.cart.status === STATE_BOOKED;
+
+/** There is no cart, or something is known of it since the app has started. */
+export const isCartInitialized = (state: AppState): boolean =>
+  !cartIdSelector(state) || state.cart.status !== STATE_PENDING;
+
+export const isCartReadySelector = (state: AppState): boolean => isCartInitialized(state) && !isProcessingCart(state);
+
+/** The last change of the cart has gone through. */
+export const isModifiedCartReadySelector = ({ cart: { status } }: AppState): boolean =>
+  status === STATE_CREATED || status === STATE_MODIFIED;
+
+// Errors
+
+/** Of the last failure. They outlast a later success, so the status tells whether they still count. */
+export const cartErrorsSelector = (state: AppState): readonly ErrorRecord[] => state.cart.errors ?? EMPTY_LIST;
 
 /** An error that the shopper has not seen yet. */
-export const hasCartErrorSelector = ({ cart }: AppState): boolean =>
-  cart.status === STATE_ERROR && Boolean(cart.errors?.length);
+export const hasCartErrorSelector = (state: AppState): boolean =>
+  state.cart.status === STATE_ERROR && cartErrorsSelector(state).length > 0;
+
+export const hasCartAlreadyBookedErrorSelector = (state: AppState): boolean =>
+  state.cart.status === STATE_ERROR &&
+  cartErrorsSelector(state).some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
 
 /**
  * Whether a flow has to stop after a step that it has awaited. The status alone does not tell: Billing changes it as soon
  * as it has shown the error.
  */
-export const hasCartStepFailed = ({ cart }: AppState, { error }: Action): boolean =>
-  Boolean(error) || cart.status === STATE_ERROR;
-
-/** The last change of the cart has gone through. */
-export const isModifiedCartReadySelector = ({ cart }: AppState): boolean =>
-  cart.status === STATE_CREATED || cart.status === STATE_MODIFIED;
-
-// Gift cards and promo codes
-
-export const appliedGiftCard = ({ cart }: AppState, cardNumber: string) => cart.GiftCards?.[cardNumber];
-
-export const firstPromoCodeDetailsSelector = ({ cart }: AppState) => cart.PromoCodes?.PromoCode?.[0]?.Details;
+export const hasCartStepFailed = (state: AppState, { error }: Action): boolean =>
+  Boolean(error) || state.cart.status === STATE_ERROR;

@@ -6,7 +6,8 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { loadCart } from './cart.load';
-import { cartIdSelector, cartItemsSelector, quantityForCartItem } from './cart.selectors';
+import { cartIdSelector, cartItemsSelector } from './cart.selectors';
+import { quantityForCartItem } from './cartItem.selectors';
 import { addToCart, createCart, removeFromCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
 
 const { controls } = sandbox;

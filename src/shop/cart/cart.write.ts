@@ -19,10 +19,10 @@ import {
   cartIdSelector,
   cartItemByItemIdSelector,
   cartItemsSkuQuantitiesSelector,
-  firstPromoCodeDetailsSelector,
   isCartBookedSelector,
-  quantityForCartItem,
 } from './cart.selectors';
+import { quantityForCartItem } from './cartItem.selectors';
+import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 
 /*

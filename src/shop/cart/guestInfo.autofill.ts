@@ -2,7 +2,8 @@ import type { StoreApi } from '@/core/actionKit';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
-import { cartItemsSelector, itemGuestsSelector } from './cart.selectors';
+import { cartItemsSelector } from './cart.selectors';
+import { itemGuestsSelector } from './cartItem.selectors';
 
 /** Copies a name typed for one traveler to the first traveler of every cart item that has none yet. */
 export const autofillGuestInfoForCart =

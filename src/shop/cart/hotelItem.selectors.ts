@@ -1,6 +1,52 @@
+import type { Room } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { RoomCriteria } from '@/api/types/searches';
+import type { Id, ServiceDateTime } from '@/api/types/values';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { deepEqual } from '@/core/util/deepEqual';
+import { LruCache } from '@/core/util/lruCache';
+import { add, subtract } from '@/core/util/money';
 import { roomItem } from '@/shop/search/searchWidget/hotelRooms.occupancy';
+
+export interface RoomPricing {
+  roomId?: Id;
+  /** Without what further persons cost. */
+  dailyRates: { date?: ServiceDateTime; price: number }[];
+  nightlySum: number;
+  /** For all of them and the whole stay. */
+  extraPersonCharge: number;
+  extraPersonChargePerNightPerPerson: number;
+  taxesAndFees: number;
+}
+
+const lastPricings = new LruCache<{ rooms: readonly Room[]; pricing: readonly RoomPricing[] }>({ max: 20 });
+
+/** What each room of a hotel's line costs. Every response brings the line anew: the same list is given while it says the same. */
+export const detailedHotelPricingSelector = (item: OrderItem): readonly RoomPricing[] => {
+  const rooms = item.BookingDetails?.Rooms?.Room ?? EMPTY_LIST;
+  const itemId = item['@ItemId'] ?? '';
+  const held = lastPricings.get(itemId);
+  if (held && deepEqual(held.rooms, rooms)) return held.pricing;
+  const pricing = rooms.map(pricingOf);
+  lastPricings.set(itemId, { rooms, pricing });
+  return pricing;
+};
+
+const pricingOf = ({ '@Id': roomId, Pricing = {} }: Room): RoomPricing => {
+  const { Price, Fee, Tax, NightPricing: nights = [], ExtraPersonCount: count = 0 } = Pricing;
+  const extraPersonCharge = Pricing.ExtraPersonCharge ?? 0;
+  return {
+    roomId,
+    dailyRates: nights.map(({ Date: date, Pricing: night }) => ({
+      date,
+      price: subtract(night?.Price, night?.ExtraPersonCharge),
+    })),
+    nightlySum: subtract(Price, extraPersonCharge),
+    extraPersonCharge,
+    extraPersonChargePerNightPerPerson: extraPersonCharge / (count * nights.length || Infinity),
+    taxesAndFees: add(Fee, Tax),
+  };
+};
 
 /** Who stays in the rooms of a hotel's line, but for one room: what to search for when that is given up. */
 export const filteredRoomInfo = ({ BookingDetails }: OrderItem, roomIndex: number): RoomCriteria[] =>

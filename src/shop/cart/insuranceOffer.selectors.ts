@@ -2,7 +2,8 @@ import { isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
-import { cartItemsSelector, isTripInsuranceItem, productTypeForCartItem } from './cart.selectors';
+import { cartItemsSelector } from './cart.selectors';
+import { isTripInsuranceItem, productTypeForCartItem } from './cartItem.selectors';
 
 /** The place of the item whose travelers are insured: the package or else the first event. Below zero without either. */
 export const insuredItemIndex = (items: readonly OrderItem[]): number => {

@@ -7,7 +7,8 @@ import type { StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
-import { cartItemsSkuQuantitiesSelector, productTypeForCartItem, quantityForCartItem } from './cart.selectors';
+import { cartItemsSkuQuantitiesSelector } from './cart.selectors';
+import { productTypeForCartItem, quantityForCartItem } from './cartItem.selectors';
 
 export interface QuantityCheck {
   skuQuantities: readonly SkuQuantity[];

@@ -16,7 +16,7 @@ import {
 } from '@/shop/account/travelers.selectors';
 import { sortCartItemsForDisplay } from '@/shop/search/requestSearchResults/search.sorts';
 import { airlineCodes } from './airCart.selectors';
-import { itemGuestsSelector } from './cart.selectors';
+import { itemGuestsSelector } from './cartItem.selectors';
 import type { CartState } from './cart.types';
 import { insuredItemIndex } from './insuranceOffer.selectors';
 

@@ -21,7 +21,8 @@ import { push } from '@/core/webPage/routerActions';
 import { shouldShowMemberDeals } from '@/shop/account/myAccount.selectors';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartItemsSelector, hasCartStepFailed, isTripInsuranceItem } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
+import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { filteredRoomInfo } from '@/shop/cart/hotelItem.selectors';
 

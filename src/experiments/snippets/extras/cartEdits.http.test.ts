@@ -3,7 +3,8 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { toggleRemoveRoomFromHotelItem } from '@/core/uiSlices/simpleToggle.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
-import { cartItemsSelector, quantityForCartItem } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import {
   addTransportationToCart,
   goToProductSearchForUnavailble,

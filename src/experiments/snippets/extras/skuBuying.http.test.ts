@@ -1,7 +1,8 @@
 import { openShop } from '@/app/openShop';
 import { skuForm } from '@/core/forms/forms.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
-import { cartItemsSelector, quantityForCartItem } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { getHotelRoomDetails } from '@/shop/product/hotelRooms.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getRawEventItems } from '@/shop/product/productState.selectors';

@@ -1,0 +1,133 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { openShop } from '@/app/openShop';
+import { getPacificOrbelDate } from '@/core/dates';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { loadCart } from './cart.load';
+import { isCartInitialized, isCartReadySelector, productTypesForCartItems } from './cart.selectors';
+import type { CartStatus } from './cart.states';
+import { secondsToSkuExpiration } from './cartItem.selectors';
+import { cartItemProductName, cartItemSkuName } from './cartItemName.selectors';
+import { cartItemImageUrlSelector } from './cartPicture.selectors';
+import {
+  billingMessagesForFirstCartItem,
+  firstCartItemProductId,
+  PRINT_AT_HOME_MESSAGING,
+} from './firstCartItem.selectors';
+import { detailedHotelPricingSelector } from './hotelItem.selectors';
+
+const holding = async (cart: object, more: object = {}) => {
+  const shop = await openShop();
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart, ...more } });
+  return shop;
+};
+
+test.each<[string, string, CartStatus, [isInitialized: boolean, isReady: boolean]]>([
+  ['none yet', '', 'pending', [true, true]],
+  ['known from before a restart', 'A1', 'pending', [false, false]],
+  ['on its way', 'A1', 'processing', [true, false]],
+  ['with an error', 'A1', 'error', [true, true]],
+])('whether there is a cart to show: %s', async (_, cartId, status, expected) => {
+  const { read } = await holding({ '@CartId': cartId, status });
+  expect([read(isCartInitialized), read(isCartReadySelector)]).toEqual(expected);
+});
+
+test('seats are held until the first of their locks runs out, wherever the phone is', () => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2027-03-05T18:00:00Z'));
+  const heldUntil = (...ends: string[]): OrderItem => ({
+    BookingDetails: { SeatAssignments: { EventSeat: ends.map((end) => ({ '@LockExpires': end })) } },
+  });
+  const left = (item: OrderItem) => secondsToSkuExpiration(getPacificOrbelDate(), item);
+  expect(left(heldUntil('2027-03-05T10:05:00', '2027-03-05T10:02:00'))).toBe(120);
+  expect(left(heldUntil('2027-03-05T09:59:30'))).toBe(-30);
+  expect(left({})).toBeUndefined();
+  jest.restoreAllMocks();
+});
+
+test('the nights of a hotel are told without its further persons, and anew when their prices change', () => {
+  const stay = (Price: number): OrderItem => ({
+    '@ItemId': 'stay',
+    BookingDetails: {
+      Rooms: {
+        Room: [
+          {
+            '@Id': '1',
+            Pricing: {
+              Price,
+              ExtraPersonCharge: 40,
+              ExtraPersonCount: 2,
+              Fee: 10.1,
+              Tax: 20.2,
+              NightPricing: [{ Pricing: { Price: 170, ExtraPersonCharge: 20 } }, { Pricing: { Price: 130.5 } }],
+            },
+          },
+        ],
+      },
+    },
+  });
+  const first = detailedHotelPricingSelector(stay(300));
+  expect(first).toEqual([
+    {
+      roomId: '1',
+      dailyRates: [{ price: 150 }, { price: 130.5 }],
+      nightlySum: 260,
+      extraPersonCharge: 40,
+      extraPersonChargePerNightPerPerson: 10,
+      taxesAndFees: 30.3,
+    },
+  ]);
+  expect(detailedHotelPricingSelector(stay(300))).toBe(first);
+  expect(detailedHotelPricingSelector(stay(280))).toMatchObject([{ nightlySum: 240 }]);
+});
+
+const secret = { RateCharacteristics: { Characteristic: [{ '@Code': 'Opaque' }] } };
+
+test.each<[string, OrderItem, name: string | undefined, room: string | undefined]>([
+  ['as the seller calls it', { '@ProductName': 'Amber Court', '@SkuName': 'King' }, 'Amber Court', 'King'],
+  [
+    'a hotel by its stars, place and kind of room',
+    {
+      ...secret,
+      '@ProductId': 7,
+      '@ProductTypeCode': 'HOTEL',
+      '@ProductName': 'Amber Court',
+      '@SkuName': 'Amber King Suite',
+    },
+    '4 Star Secret Old Town Hotel',
+    'Secret Hotel Suite',
+  ],
+  [
+    'one that the catalogue does not have',
+    { ...secret, '@ProductId': 8, '@ProductTypeCode': 'HOTEL', '@ProductName': 'Amber Court', '@SkuName': 'Amber' },
+    'Secret Hotel',
+    'Secret Hotel Room',
+  ],
+  ['insurance', { '@xsi.type': 'TripInsuranceOrderItem', '@ProductName': 'TI-12' }, 'Event Protection', undefined],
+])('what an item is called: %s', async (_, cartItem, name, room) => {
+  const { read } = await holding(
+    {},
+    { catalog: { products: { 7: { Content: { Rating: 4, LocatedWithin: 'Old Town' } } } } },
+  );
+  expect([read((state) => cartItemProductName(state, { cartItem })), cartItemSkuName(cartItem)]).toEqual([name, room]);
+});
+
+test('checkout takes its words from the first item that is no insurance, and pictures from the catalogue', async () => {
+  const { dispatch, read } = await openShop();
+  const start = '2027-03-06T19:30:00';
+  const { cartId } = sandbox.controls.fillCart({
+    items: [
+      { sku: 7011, qty: 2, start: '2027-03-07T00:00:00' },
+      { sku: 1011, qty: 2, start },
+    ],
+  });
+  await dispatch(loadCart(cartId));
+  expect(read(firstCartItemProductId)).toBe(101);
+  expect(read(billingMessagesForFirstCartItem)).toBe(PRINT_AT_HOME_MESSAGING);
+  expect(read(productTypesForCartItems)).toEqual(['SHOW', 'AIR', 'HOTEL']);
+  expect(read((state) => productTypesForCartItems(state, { keepPackageIntact: true }))).toEqual(['SHOW', 'AIR_HOTEL']);
+  const picture = (productId: number) =>
+    read((state) => cartItemImageUrlSelector(state, { productId, productType: 'TOUR' }));
+  expect([picture(101), picture(999)]).toEqual([
+    expect.stringMatching(/^\/artwork\//),
+    '/images/products/thumb_TOUR.jpg',
+  ]);
+});

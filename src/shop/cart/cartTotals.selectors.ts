@@ -1,0 +1,52 @@
+import { resortFeeInfoForItem as resortFeeOf } from '@/api/records/orderItem.helpers';
+import type { Order } from '@/api/types/orders';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { add } from '@/core/util/money';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { cartItemByItemIdSelector, cartItemsSelector } from './cart.selectors';
+import type { GiftCards } from './cart.types';
+
+/*
+ * What the cart costs, and what takes something off that.
+ */
+
+/** What is left to pay after the gift cards. */
+export const balanceDue = ({ cart }: AppState): number => cart.BalanceDue ?? 0;
+
+/** What the items cost without and with their fees. */
+export const cartItemSubtotalsSelector = createSelector([cartItemsSelector], (items) => ({
+  subtotal: add(...items.map(({ Price }) => Price)),
+  fee: add(...items.map(({ Fee }) => Fee)),
+}));
+
+/** The fees of a whole order, on top of those of its items. */
+export const feesOfOrder = ({ Fees }: Order): number => add(...(Fees?.Fee ?? []).map(({ Amount }) => Amount));
+
+const resortFeeOnce = oncePerRecord(resortFeeOf);
+
+/** What has to be paid at the hotel of an item. */
+export const resortFeeInfoForItem = (state: AppState, { itemId }: { itemId?: string }) => {
+  const item = cartItemByItemIdSelector(state)(itemId);
+  return (item && resortFeeOnce(item)) ?? undefined;
+};
+
+// Gift cards
+
+export const giftCards = ({ cart }: AppState): GiftCards => cart.GiftCards ?? EMPTY_RECORD;
+
+export const appliedGiftCard = (state: AppState, cardNumber: string) => giftCards(state)[cardNumber];
+
+// Promo codes
+
+export const promoCodeListSelector = ({ cart }: AppState) => cart.PromoCodes?.PromoCode ?? EMPTY_LIST;
+
+export const firstPromoCodeDetailsSelector = (state: AppState) => promoCodeListSelector(state)[0]?.Details;
+
+/** The service keeps a code whose terms the cart does not meet, and takes nothing off for it. */
+export const promoCodeIsQualified = (state: AppState): boolean =>
+  promoCodeListSelector(state).some(({ IsQualified }) => IsQualified);
+
+export const promoCodeUnqualifiedReason = (state: AppState): string | undefined =>
+  promoCodeListSelector(state).find(({ UnqualifiedReason }) => UnqualifiedReason)?.UnqualifiedReason;
