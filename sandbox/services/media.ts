@@ -1,22 +1,38 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { film } from '../data/film';
 import { qrCode } from '../qrCode';
 import { Reply, type Route } from '../service';
 
 const folder = join(__dirname, '../media');
 const pictures = readdirSync(folder).filter((name) => /\.(jpg|png)$/.test(name));
 
+/** How the pictures are named that stand for a word in an address. Home shows the city, and so do rides. */
+const kinds: Readonly<Record<string, string>> = {
+  seatmap: 'seatmap',
+  home: 'skyline',
+  limo: 'skyline',
+  transportation: 'skyline',
+  hotel: 'hotel',
+  tour: 'tour',
+  attraction: 'attraction',
+  restaurant: 'restaurant',
+  club: 'club',
+};
+
 /** The picture of that name; for any other, one whose kind stands in the path, and always the same one. */
 const pictureFor = (address: string): string => {
   const path = address.toLowerCase();
   const name = path.slice(path.lastIndexOf('/') + 1);
   if (pictures.includes(name)) return name;
-  const kind = ['seatmap', 'hotel', 'tour', 'attraction', 'restaurant', 'club'].find((word) => path.includes(word));
-  const choice = pictures.filter((picture) => picture.startsWith(kind ?? 'show'));
+  const kind = Object.keys(kinds).find((word) => path.includes(word));
+  const choice = pictures.filter((picture) => picture.startsWith(kinds[kind ?? ''] ?? 'show'));
   const sum = [...path].reduce((total, letter) => (total * 31 + letter.charCodeAt(0)) % 65_521, 0);
   return choice[sum % choice.length] ?? 'show-01.jpg';
 };
+
+/** Products have a film of a stage; the one of the city, which loops, stands behind screens. */
+const filmFor = (path: string): Buffer =>
+  readFileSync(join(folder, path.includes('/artwork/') ? 'show.webm' : 'skyline.webm'));
 
 const cached = { 'Cache-Control': 'max-age=3600' };
 
@@ -42,16 +58,18 @@ export const mediaRoutes: readonly Route[] = [
     call: 'film',
     method: 'GET',
     path: /\.mp4$/i,
-    answer: ({ headers }) => {
-      // Players ask for pieces, and some refuse a server that only sends the whole.
+    answer: ({ path, headers }) => {
+      const film = filmFor(path);
+      // Browsers play WebM under any file name. Players ask for pieces, and some refuse a server that only sends the whole.
+      const type = 'video/webm';
       const [, from = '', until = ''] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];
-      if (!from && !until) return new Reply({ type: 'video/webm', headers: { 'Accept-Ranges': 'bytes' }, body: film });
+      if (!from && !until) return new Reply({ type, headers: { 'Accept-Ranges': 'bytes' }, body: film });
       const start = from ? Number(from) : film.length - Number(until);
       const end = from && until ? Math.min(Number(until), film.length - 1) : film.length - 1;
       if (start > end) return new Reply({ status: 416, headers: { 'Content-Range': `bytes */${film.length}` } });
       return new Reply({
         status: 206,
-        type: 'video/webm',
+        type,
         headers: { 'Accept-Ranges': 'bytes', 'Content-Range': `bytes ${start}-${end}/${film.length}` },
         body: film.subarray(start, end + 1),
       });

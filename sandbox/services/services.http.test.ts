@@ -96,6 +96,7 @@ test('figures of reviews agree with the reviews, wherever they are asked for', a
 test('pictures and films come under any address, films also in pieces', async () => {
   const picture = async (path: string) => (await fetch(`${origin}/assets.example.com/${path}`)).text();
   expect(await picture('artwork/HOTEL-04.JPG')).toBe(await picture('somewhere/hotel-04.jpg'));
+  expect(await picture('media/home.png')).toBe(await picture('artwork/skyline.jpg'));
   expect(await picture('artwork/codes/S1-1.png')).not.toBe(await picture('artwork/codes/S1-2.png'));
   const address = `${origin}/assets.example.com/trailer.mp4`;
   const whole = Buffer.from(await (await fetch(address)).arrayBuffer());
