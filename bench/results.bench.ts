@@ -9,7 +9,7 @@ import {
   setFilterSearchResults,
   setSearchParams,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
-import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchRows.selectors';
+import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
 import { fastest, report } from './budget';
 import { PRODUCTS, search, serveResponse } from './searchResponse';
 

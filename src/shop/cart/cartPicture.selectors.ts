@@ -4,7 +4,7 @@ import type { Order } from '@/api/types/orders';
 import type { Id } from '@/api/types/values';
 import type { AppState } from '@/core/store/state';
 import { productSelector } from '@/shop/catalog/catalogData/catalogData.selectors';
-import { primaryImageForProductBySize } from '@/shop/search/requestSearchResults/searchProducts.selectors';
+import { primaryImageForProductBySize } from '@/shop/search/requestSearchResults/searchPictures.selectors';
 
 /** The catalogue's picture of a product in the size of a cart's line; empty while there is none. */
 export const cataloguePicture = (state: AppState, productId: Id | undefined): string =>

@@ -39,7 +39,7 @@ test.each<[string, OrderItem, [avgPrice?: number, highPrice?: number]]>([
   expect([avgPrice, highPrice]).toEqual(expected);
 });
 
-test('the price from which a product can be had is that of something that is left, with all fees when so wanted', async () => {
+test('the price from which a product can be had is that of something that is left, with all fees when that is switched on', async () => {
   const offers: OrderItem[] = [
     { '@ItemId': 'a', Price: 30 },
     { '@ItemId': 'b', Price: 45, Fee: 3, '@IsAvailable': true },
@@ -69,14 +69,14 @@ test.each([
   expect(written).toEqual(expected);
 });
 
-test('the single day that is wanted is the first one with something left', async () => {
+test('the single first day is the first one with something left', async () => {
   const soldOut = { ...allDay('2027-03-01'), '@IsAvailable': false };
   const { getState } = await holding([soldOut, allDay('2027-03-02')]);
   const [day] = getEventItemList(getState(), { shouldShowTimer: () => false, singleDay: true });
   expect(day?.items?.[0]?.StartDate).toBe('2027-03-02T19:30:00');
 });
 
-test('few left is told of the items asked for, below a limit', async () => {
+test('the fewest left of the given items are told below a limit', async () => {
   const left = (itemId: string, LowestQuantityInAggregate: number, QuantityAvailable: number): OrderItem => ({
     '@ItemId': itemId,
     Capacity: { LowestQuantityInAggregate },

@@ -23,7 +23,7 @@ export const getProductData =
     const response = requestProductDetails(query, productType);
     if (isRecent) dispatch(addRecentProduct(query));
     if (!prefetch) return productDetailsResponse(response, query);
-    // Nobody waits for it: whoever opens the product will ask again.
+    // Nobody waits for it: whoever opens the product requests it again.
     response.catch(() => undefined);
     return { type: CONSTANTS.NOOP, payload: undefined, error: undefined };
   };
@@ -54,9 +54,9 @@ export const getProductDetails =
     const namedQuery = { ...query, merchListName };
     query.handleAnalyticsPageview?.(undefined, { merchListName });
 
-    const answered = dispatch(getProductDataAction(namedQuery, productType));
+    const pending = dispatch(getProductDataAction(namedQuery, productType));
     const { latest } = getProductState(getState());
-    const result = await answered;
+    const result = await pending;
 
     const first = result.error ? undefined : firstAvailableDay(result.payload?.productInfo);
     const isLater = first && query.endDate && first > OrbelDate.fromApi(query.endDate);

@@ -26,7 +26,7 @@ beforeEach(() => {
 const days = { startDate: '2027-03-05', endDate: '2027-03-12' };
 const year = { startDate: '2027-03-05', endDate: '2028-03-03' };
 
-/** As the product page asks, past the client's cache. */
+/** The request of the product page, past the client's cache. */
 const open = (productId: string, productType: ProductType, more = {}) =>
   getProductDetails(
     {
@@ -91,7 +91,7 @@ test('a show whose run begins later opens on its first thirty days', async () =>
   expect([searchStart, searchEnd]).toEqual(['2027-04-19', '2027-05-19']);
   expect(eventItems[0]?.StartDate).toBe('2027-04-19T21:00:00');
 
-  // Those are not asked for once the shopper has moved on.
+  // Those are not requested once the shopper has moved on.
   controls.addFault({ call: 'requestSearch', delayMs: 60 });
   const earlier = dispatch(open('104', 'SHOW'));
   await dispatch(open('101', 'SHOW'));

@@ -23,7 +23,7 @@ import { CONSTANTS } from './productDetails.constants';
 type Query = SearchQuery | CatalogQuery;
 
 export interface ProductDetailsState extends LatestRequest {
-  /** What the held product was asked for with. */
+  /** The query of the held product. */
   meta?: Query;
   productInfo: ProductInfo;
   /** What is on offer: performances, departures or rooms. */
@@ -81,7 +81,7 @@ const offersIn = ({ payload, meta }: DetailsAction): readonly OrderItem[] => {
   return meta.sort ? offers : [...offers].sort(byStart);
 };
 
-/** Rooms are kept for every hotel, also from stale responses: a cart with two hotels asks for both at once. */
+/** Rooms are kept for every hotel, also from stale responses: a cart with two hotels requests both at once. */
 const keepRooms = (state: ProductDetailsState, action: DetailsAction): ProductDetailsState => {
   const { ProductTypeCode, ProductId = '' } = action.payload.productInfo ?? {};
   if (ProductTypeCode !== PRODUCT_TYPE.HOTEL) return state;
@@ -144,7 +144,7 @@ const catalogue = ignoreStale<ProductDetailsState>({
   },
 });
 
-/** The account's orders ask for many products at once. Those go to the catalogue alone. */
+/** The account requests the products of all its orders at once. Those go to the catalogue alone. */
 const forOneProduct =
   <Received extends Action>(handle: (state: ProductDetailsState, action: Received) => ProductDetailsState) =>
   (state: ProductDetailsState, action: Received & { meta?: CatalogQuery }): ProductDetailsState =>

@@ -30,7 +30,7 @@ export const getSkuInfo = (state: AppState): NonNullable<ProductInfo['skuInfo']>
 
 export const getShowMapState = (state: AppState) => getProductState(state).showMap;
 
-/** With its dates and rooms. Empty while the held product was asked for without dates. */
+/** With its dates and rooms. Empty while the held product was requested without dates. */
 export const getLastProductDetailsQuery = (state: AppState): SearchQuery => {
   const { meta } = getProductState(state);
   return meta && 'startDate' in meta && meta.startDate ? meta : EMPTY_RECORD;
@@ -40,6 +40,6 @@ export const getLastProductDetailsQuery = (state: AppState): SearchQuery => {
 export const getHotelRoomsUpgradeOffers = (state: AppState): Readonly<Record<string, readonly OrderItem[]>> =>
   getProductState(state).hotelRoomsUpgradeOffers ?? EMPTY_RECORD;
 
-/** What is on offer, as it was answered. */
+/** What is on offer, as the response has it. */
 export const getRawEventItems = (state: AppState): readonly OrderItem[] =>
   getProductState(state).eventItems ?? EMPTY_LIST;

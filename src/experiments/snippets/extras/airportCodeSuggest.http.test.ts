@@ -7,12 +7,12 @@ const { controls } = sandbox;
 test('airports are suggested for the text that was typed last, and the picked one stays', async () => {
   const { dispatch, getState } = await openShop();
   controls.addFault({ call: 'airportAutoComplete', delayMs: 80 });
-  const overtaken = dispatch(getAirportCodes({ query: 'o' }));
+  const stale = dispatch(getAirportCodes({ query: 'o' }));
   await controls.arrival('airportAutoComplete');
   dispatch(setAirportCode({ airport: 'SAN' }));
   await dispatch(getAirportCodes({ query: 'international' }));
   const suggested = airportCodeList(getState());
-  await overtaken;
+  await stale;
 
   expect(suggested.length).toBeGreaterThan(0);
   expect(airportCodeList(getState())).toBe(suggested);

@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type { AirportState } from './airportCodeSuggest.reducer';
 
-/** Scripts of experiments also ask before there is a state. */
+/** Scripts of experiments also call this before there is a state. */
 export const airportSuggestState = (state?: Partial<AppState>): AirportState | undefined =>
   state?.search?.airportCodeSuggestions;
 

@@ -5,7 +5,7 @@ import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import type { getFullTextSearch } from './fullTextSearch.actions';
 import { CONSTANTS } from './fullTextSearch.constants';
 
-/** What the catalogue has for a text, as far as its pages have come. */
+/** What the catalogue has for a text, as far as its pages have been loaded. */
 export interface FullTextSearchState extends LatestRequest {
   results: readonly TextDocument[];
   query?: string;
@@ -26,7 +26,7 @@ declare module '@/core/store/state' {
 const logger = createLogger('orbel-app-retail-travel.fullTextSearch.reducer');
 
 interface Query {
-  /** Missing when the request failed for want of one. */
+  /** Missing when the request failed because it had none. */
   text?: string;
 }
 

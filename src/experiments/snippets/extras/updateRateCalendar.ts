@@ -9,7 +9,7 @@ import { getSearchMerchListByProductType } from '@/shop/search/requestSearchResu
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { getRateCalendar } from './requestRateCalendar.actions';
 
-/** Asks what a hotel costs around the stay that stands in a search form. */
+/** Requests the prices of a hotel around the stay that stands in a search form. */
 export const updateRateCalendar =
   ({
     roomInfo,

@@ -1,6 +1,27 @@
 /** Everything that can be asked of the search results. */
 export { catalogStateSelector as getCatalogState } from '@/shop/catalog/catalogData/catalogData.accessors';
+export {
+  getCatalogProduct,
+  getCatalogProductContent,
+  getCatalogProductImages,
+  getCatalogProductLocation,
+  getCatalogProductName,
+  getCatalogProducts,
+  getCatalogProductSlideShowImages,
+  getCatalogProductType,
+  productContent,
+  productImages,
+} from '@/shop/catalog/catalogData/catalogProduct.selectors';
+export {
+  getInplaceFilteredSearchResults,
+  inplaceSearchProductId,
+  inplaceSearchProductList,
+  inplaceSearchQuery,
+  inplaceSearchState,
+  isInplaceSearchActive,
+} from '@/shop/search/requestSearchResults/inplaceSearch.selectors';
 export { isBookedInLastTwoHours, lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
+export { getRouteForProductIdFactory, getSearchDates } from '@/shop/search/requestSearchResults/productLinks.selectors';
 export {
   categoryCondition,
   getApiFiltersForWidgets,
@@ -11,40 +32,29 @@ export {
   urlFilterOptionsSelector,
 } from '@/shop/search/requestSearchResults/searchCategories.selectors';
 export {
+  getProductAvailabilityMap,
+  getProducts,
+  getProductsWithAvailability,
+} from '@/shop/search/requestSearchResults/searchDay.selectors';
+export {
+  getProductContentByProductId,
+  getProductImagesByProductId,
+  getSearchResultsSlideShowImages,
+  primaryImageForProductBySize,
+  primaryImageForProductByTag,
+} from '@/shop/search/requestSearchResults/searchPictures.selectors';
+export {
   _ratingTitleDeterminer,
   availabilityForProductSelector,
   currentItemsByProductMapSelector,
   daysAvailableForProductSelector,
-  getCatalogProduct,
-  getCatalogProductContent,
-  getCatalogProductImages,
-  getCatalogProductLocation,
-  getCatalogProductName,
-  getCatalogProducts,
-  getCatalogProductSlideShowImages,
-  getCatalogProductType,
   getDetailsByProductId,
   getDetailsNameMapByProductIdFactory,
-  getInplaceFilteredSearchResults,
   getPricingByProductId,
-  getProductContentByProductId,
-  getProductImagesByProductId,
-  getRouteForProductIdFactory,
-  getSearchDates,
-  getSearchResultsSlideShowImages,
-  inplaceSearchProductId,
-  inplaceSearchProductList,
-  inplaceSearchQuery,
-  inplaceSearchState,
-  isInplaceSearchActive,
   itemByProductIdSelector,
   itemsByProductMap,
   lookupCurrentItems,
-  primaryImageForProductBySize,
-  primaryImageForProductByTag,
-  productContent,
   productCustomerRatingFactorySelector,
-  productImages,
   productLocationsSelector,
   productRatingTitleFactorySelector,
   productTotalReviewsFactorySelector,
@@ -65,9 +75,6 @@ export {
   getMaxPriceByPriceStep,
   getOrderedERFItems,
   getOrderedItems,
-  getProductAvailabilityMap,
-  getProducts,
-  getProductsWithAvailability,
   getSearchResults,
   getSortedItems,
   hasAnySearchResults,

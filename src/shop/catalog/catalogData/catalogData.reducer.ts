@@ -81,10 +81,10 @@ export const filterProductsByProductType = (
 const catalogArrived = (state: CatalogState, { payload, meta }: CatalogAction): CatalogState => {
   if (!payload) return { ...state, fetchState: STATE_ERROR };
   logger.log('product catalog data loaded', state, payload);
-  const answered = (payload.ProductTypes?.ProductType ?? []).flatMap(({ Products }) => Products?.Product ?? []);
+  const loaded = (payload.ProductTypes?.ProductType ?? []).flatMap(({ Products }) => Products?.Product ?? []);
   const loadedType = _isOptimizedSearchMeta(meta) ? meta?.productType : undefined;
   return {
-    products: withProducts(state.products, answered),
+    products: withProducts(state.products, loaded),
     lastUpdated: loadedType ? { ...state.lastUpdated, [loadedType]: Date.now() } : state.lastUpdated,
     refInfo: _processRefInfo(state.refInfo, payload.RefInfo),
     fetchState: STATE_COMPLETE,
@@ -92,9 +92,9 @@ const catalogArrived = (state: CatalogState, { payload, meta }: CatalogAction): 
 };
 
 /** Products of which the response says nothing new stay the same objects, and so does the record of them all. */
-const withProducts = (held: CatalogState['products'], answered: readonly Product[]): CatalogState['products'] => {
+const withProducts = (held: CatalogState['products'], loaded: readonly Product[]): CatalogState['products'] => {
   const changed: Record<string, CatalogProduct> = {};
-  for (const product of answered) {
+  for (const product of loaded) {
     const id = product['@Id'] ?? '';
     const known = held[id];
     if (!known) changed[id] = product;
@@ -107,18 +107,18 @@ const withProducts = (held: CatalogState['products'], answered: readonly Product
 /** Categories are only ever added. */
 export const _processRefInfo = (
   held: CatalogState['refInfo'],
-  answered: CatalogRecord['RefInfo'],
+  loaded: CatalogRecord['RefInfo'],
 ): CatalogState['refInfo'] => {
-  const categories = withNew(held.categories, answered?.Categories?.Category);
-  const categoryGroups = withNew(held.categoryGroups, answered?.CategoryGroups?.CategoryGroup);
+  const categories = withNew(held.categories, loaded?.Categories?.Category);
+  const categoryGroups = withNew(held.categoryGroups, loaded?.CategoryGroups?.CategoryGroup);
   const isSame = categories === held.categories && categoryGroups === held.categoryGroups;
   return isSame ? held : { categories, categoryGroups };
 };
 
-const withNew = <Entry extends { '@Id'?: Id }>(held: readonly Entry[], answered?: readonly Entry[]) => {
+const withNew = <Entry extends { '@Id'?: Id }>(held: readonly Entry[], loaded?: readonly Entry[]) => {
   // A lone entry can come without its list.
-  if (!Array.isArray(answered)) return held;
-  const all = firstOfEach([...held, ...answered], (entry) => entry['@Id']);
+  if (!Array.isArray(loaded)) return held;
+  const all = firstOfEach([...held, ...loaded], (entry) => entry['@Id']);
   return all.length > held.length ? all : held;
 };
 

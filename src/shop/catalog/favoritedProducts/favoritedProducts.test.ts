@@ -6,6 +6,6 @@ test.each([
   ['takes a held product out', [3, 2, 1], 2, [3, 1]],
   ['tells a number from a text', [7], '7', ['7', 7]],
   ['changes nothing without a product', [1], undefined, [1]],
-])('%s', (_, held, productId, expected) => {
+])('a press on the heart %s', (_, held, productId, expected) => {
   expect(favoritedProductsReducer(held, toggleFavoritedProduct({ productId }))).toEqual(expected);
 });

@@ -35,7 +35,7 @@ const counted = <Entry>(products: ByProduct<Entry>['Products']): ByProduct<Entry
 
 type ReviewsAction = ActionOf<typeof getReviews>;
 
-/** Reviews are asked for one product at a time. */
+/** Reviews are requested for one product at a time. */
 const reviewedIn = (response: ProductReviews | undefined) => Object.entries(response?.Products ?? EMPTY_RECORD).at(0);
 
 /** What shoppers have written of each product. */
@@ -49,7 +49,7 @@ export const productReviewsReducer = handleActions<ProductReviewsState>(
           ? { ...state.Products, ...payload.Products }
           : {};
         const [id, reviewed] = reviewedIn(payload) ?? [];
-        // Phrases are not asked for again with each further page of reviews.
+        // Further pages of reviews are requested without phrases.
         if (id && reviewed?.Phrases) {
           products[id] = { ...reviewed, Phrases: { ...reviewed.Phrases, ...state.Products[id]?.Phrases } };
         }

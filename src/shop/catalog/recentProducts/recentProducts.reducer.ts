@@ -53,12 +53,12 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
         return { ...state, fetchState: STATE_PROCESSING };
       },
       next: (state, { payload }: ActionOf<typeof actions.getRecentProductsList>) => {
-        const answered = payload?.productsData;
-        if (!answered) return { ...state, fetchState: STATE_ERROR };
+        const loaded = payload?.productsData;
+        if (!loaded) return { ...state, fetchState: STATE_ERROR };
         logger.log('done receiving recent products', state, payload);
         const productsData = state.products.flatMap(
           ({ productId }) =>
-            answered.find((product) => String(product.productId) === String(productId) && product.sellable) ?? [],
+            loaded.find((product) => String(product.productId) === String(productId) && product.sellable) ?? [],
         );
         const isSame = deepEqual(state.productsData, productsData);
         return { ...state, ...(!isSame && { productsData }), fetchState: STATE_COMPLETE };

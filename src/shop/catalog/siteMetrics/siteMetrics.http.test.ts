@@ -61,7 +61,7 @@ test('of ticket types that sell equally well one is the first and another the la
   expect([read(getSkuWithMaxOrderCountSelector).SkuId, read(mostPopularSkuSelector)?.SkuId]).toEqual([2, 3]);
 });
 
-test('a purchase counts as recent up to the whole hours asked for, in the city of the shop', async () => {
+test('a purchase counts as recent within the given whole hours, in the city of the shop', async () => {
   const { dispatch, read } = await openShop();
   const skuOrder = [
     { SkuId: 1, OrderCount: 2 },

@@ -25,7 +25,7 @@ export interface SiteMetricsState extends LatestRequest {
   productOrder: readonly ProductOrderCount[];
   skuOrder: readonly SkuOrderCount[];
   promotionViews: PromotionViews;
-  /** Of the latest request, whatever it asked for. */
+  /** Of the latest request of any kind. */
   fetchState: FetchState;
 }
 

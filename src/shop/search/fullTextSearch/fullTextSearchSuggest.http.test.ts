@@ -7,16 +7,16 @@ import {
 
 const { controls } = sandbox;
 
-test('the suggestions are those for the text that was typed last, whichever answer comes last', async () => {
+test('the suggestions are those for the text that was typed last, whichever response comes last', async () => {
   const { dispatch, getState } = await openShop();
   const fieldKey = 'productSearchFTS';
   const titles = () => getFullTextSearchSuggestionsSelector(getState(), { fieldKey }).map(({ Title }) => Title);
   controls.addFault({ call: 'requestTextSearchSuggest', delayMs: 80 });
 
-  const overtaken = dispatch(getFullTextSearchSuggest({ query: 'marigold', fieldKey }));
+  const stale = dispatch(getFullTextSearchSuggest({ query: 'marigold', fieldKey }));
   await controls.arrival('requestTextSearchSuggest');
   await dispatch(getFullTextSearchSuggest({ query: 'comet', fieldKey }));
-  await overtaken;
+  await stale;
   expect(titles()).toEqual(['Paper Comet', 'The Comet Coaster']);
   expect(getInplaceSearchSuggestionsIds(getState())).toHaveLength(2);
 

@@ -114,7 +114,7 @@ export const setSearchMerchListOverride = createAction<{ productType: string; me
   CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE,
 );
 
-/** The answer goes to the results, which drop it when another search has started meanwhile. */
+/** The response fills the results, unless another search has started meanwhile. */
 export const getSearchResultsList = createActionThunk(
   CONSTANTS.GET_SEARCH_RESULTS,
   (query: SearchQuery, api: StoreApi & SearchSteps) => runSearch(query, api),
@@ -136,7 +136,7 @@ const searchOptimized = createActionThunk(
   (query: SearchQuery) => query,
 );
 
-/** Shows results as if they were on their way, for a while. */
+/** Shows the results as if they were being fetched, for a while. */
 export const doFakeFetching = createActionThunk(
   CONSTANTS.FAKE_FETCHING,
   ({ delay: milliseconds }: { delay: number }, _: StoreApi) => delay(milliseconds),

@@ -22,8 +22,8 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { withNewAvailability } from './search.availability';
-import { filterDefinitions } from './search.filters';
-import type { FilterEntry, SearchQuery } from './search.types';
+import { applyFilter, initialFilters, type CheckedFilters } from './search.filterChanges';
+import type { SearchQuery } from './search.types';
 
 export interface SearchResultsState extends LatestRequest {
   fetchState: FetchState;
@@ -35,8 +35,7 @@ export interface SearchResultsState extends LatestRequest {
   /** Gathered from all responses. */
   availability: readonly (ProductAvailability | undefined)[];
   refInfo: Partial<NonNullable<SearchResult['refInfo']>>;
-  /** By product type. */
-  filters: Readonly<Record<string, readonly FilterEntry[] | undefined>>;
+  filters: CheckedFilters;
   filterId?: Id;
   sortId?: SortId;
   /** In milliseconds, as are the end dates. */
@@ -59,20 +58,11 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.requestSearchResults.reducer');
 
-const anyOf = (...categories: string[]): FilterEntry[] =>
-  categories.map((category) => ({ id: 'any', category, checked: true }));
-
 export const initialSearchResultsState: Omit<SearchResultsState, 'fetchState'> = {
   items: EMPTY_LIST,
   availability: EMPTY_LIST,
   refInfo: EMPTY_RECORD,
-  filters: {
-    SHOW: anyOf('SHOWPRICES', 'SHOWCATEGORIES'),
-    TOUR: anyOf('TOURPRICES', 'TRANSPORTATION', 'Ardenza Tour Areas', 'LOCATIONS'),
-    HOTEL: anyOf('HOTEL', 'HOTEL_GUEST_RATING', 'STAR_RATING', 'Miscellaneous'),
-    ATTRACTION: anyOf('Attraction type'),
-    RESTAURANT: anyOf('Cuisine', 'HOTEL', 'LOCATION', 'RESTAURANTPRICES'),
-  },
+  filters: initialFilters,
   filterId: '',
   sortId: 'popular',
   selectedEndDate: EMPTY_RECORD,
@@ -94,7 +84,7 @@ export interface OptimizedResponse {
   };
 }
 
-/** What tells one search from another for whoever keeps results by their product type, dates and list. */
+/** Searches with the same product type, dates and list have the same key. */
 export const getRequestKeyFromMeta = (query?: SearchQuery): string | undefined =>
   query && [query.productType, query.startDate, query.endDate, query.merchListName].map(String).join('_');
 
@@ -103,11 +93,11 @@ export const isSameAsLastProductSearchResultsState = (
   { meta }: Pick<Action, 'meta'>,
 ): boolean => key !== undefined && deepEqual(key, meta);
 
-/** While another search is under way, or after one has failed, the held results have to be asked for again. */
+/** While another search is under way, or after one has failed, the held results have to be requested again. */
 const isHeld = (state: SearchResultsState, action: Action): boolean =>
   state.fetchState === STATE_COMPLETE && isSameAsLastProductSearchResultsState(state, action);
 
-/** Whether the client will answer at once. */
+/** Whether the client has the response in its cache. */
 export const isRequestInCache = ({ meta }: Pick<Action, 'meta'>): boolean =>
   Boolean(meta && cache.results.get(JSON.stringify(meta)));
 
@@ -173,27 +163,9 @@ const withLaterEnd = (ends: SearchResultsState['selectedEndDate'], query: Search
 // Filters
 
 const filtersOf = ({ filters }: SearchResultsState, productType: string) =>
-  filters[productType] ?? initialSearchResultsState.filters[productType] ?? EMPTY_LIST;
+  filters[productType] ?? initialFilters[productType] ?? EMPTY_LIST;
 
-const isOneOf = (filter: FilterEntry, { id, category }: FilterEntry) =>
-  filter.category === category && filter.id === id;
-
-const applyFilter = (filters: readonly FilterEntry[], change: FilterEntry): readonly FilterEntry[] => {
-  const { id, category, checked } = change;
-  const others = filters.filter((filter) => filter.category !== category);
-  const ofCategory = filters.filter((filter) => filter.category === category);
-  if (id === 'any') {
-    if (!checked) return filters;
-    return [...others, ...ofCategory.map((filter) => ({ id: filter.id, category, checked: false })), change];
-  }
-  if (checked) return [...filters.filter((filter) => !isOneOf(filter, { id: 'any', category })), change];
-
-  const left = [...filters.filter((filter) => !isOneOf(filter, change)), change];
-  const hasChoice = left.some((filter) => filter.category === category && filter.checked);
-  return hasChoice || !filterDefinitions[category]?.any ? left : [...left, { id: 'any', category, checked: true }];
-};
-
-// The slice
+// The reducer
 
 const filterFailure = logOnly(logger.error, 'filter state error');
 

@@ -10,14 +10,13 @@ import { CONSTANTS, setFilterSingleDaySearchResults, setSearchParams } from './r
 import type { SearchResultsState } from './requestSearchResults.reducer';
 import type { SearchQuery } from './search.types';
 import { urlFilterOptionsSelector } from './searchCategories.selectors';
+import { getRouteForProductIdFactory } from './productLinks.selectors';
+import { getSearchResultsSlideShowImages, primaryImageForProductBySize } from './searchPictures.selectors';
 import {
   _ratingTitleDeterminer,
   daysAvailableForProductSelector,
   getPricingByProductId,
-  getRouteForProductIdFactory,
-  getSearchResultsSlideShowImages,
   itemByProductIdSelector,
-  primaryImageForProductBySize,
   productCustomerRatingFactorySelector,
   timesAvailabileForProductSelector,
 } from './searchProducts.selectors';
@@ -26,7 +25,7 @@ import { getSortId } from './searchState.selectors';
 
 const reduce = createRootReducer({}, rootReducer);
 
-/** The state once a search has been answered, and after that the other actions. */
+/** The state after the response to a search and the given actions. */
 const after = (response: SearchResult, query: SearchQuery = {}, ...actions: readonly Action[]) => {
   const meta: SearchQuery = { productType: 'SHOW', startDate: '2027-03-05', endDate: '2027-03-12', ...query };
   const request = { type: CONSTANTS.GET_SEARCH_RESULTS, meta };
@@ -74,7 +73,7 @@ test('a price tells all fees of a show where it is to', () => {
   expect(getPricingByProductId(allIn, props)).toEqual({ price: 58, basePrice: 68 });
 });
 
-test('the hotel that was asked for comes first, also when it has no room', () => {
+test('the preferred hotel comes first, also when it has no room', () => {
   const state = after({ orderItems: [{ '@ProductId': 1 }, { '@ProductId': 2 }] }, { productType: 'HOTEL' });
   const firstFor = (preferredProductId: string) =>
     getCurrentItems(state, { productType: 'HOTEL', params: { preferredProductId } })[0];
@@ -135,8 +134,8 @@ test.each([
 
 test('a sort by its id or its old name, else the chosen one', () => {
   const find = getSortId(after({ orderItems: [] }, {}, setSearchParams({ sortId: 'price' })));
-  const asked = ['genre', 'Customer Rating', 'constructor', undefined];
-  expect(asked.map((sortIdParam) => find({ sortIdParam }))).toEqual(['genre', 'customer-rating', 'price', 'price']);
+  const params = ['genre', 'Customer Rating', 'constructor', undefined];
+  expect(params.map((sortIdParam) => find({ sortIdParam }))).toEqual(['genre', 'customer-rating', 'price', 'price']);
 });
 
 test.each<[SearchQuery['productType'], SearchResultsState['urlParams'], string[]]>([

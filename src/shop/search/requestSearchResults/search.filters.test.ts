@@ -35,7 +35,7 @@ test.each<[string, string, FilteredItem, string[]]>([
   ],
   ['a hotel by its area', 'HOTEL_LOCATION', { Content: { LocatedWithin: hotelAreas[3].label } }, [hotelAreas[3].id]],
   ['a restaurant by its venue', 'HOTEL', { '@PropertyName': venues[41] }, [venues[41]]],
-])('%s', (_, category, item, ids) => {
+])('filter options: %s', (_, category, item, ids) => {
   const options = Object.keys(filterDefinitions[category] ?? {}).filter((id) => id !== 'any');
   expect(options.filter((id) => filterItems([item], [{ category, id }]).length)).toEqual(ids);
 });

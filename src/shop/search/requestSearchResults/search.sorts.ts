@@ -159,7 +159,7 @@ const standardTransformer = (record: unknown, id?: string): unknown => {
 export const scrubStringForSort = (text: string): string =>
   text.replace(/[èê]/gi, 'e').replace(/à/gi, 'a').replace(/^the /i, '').toLowerCase();
 
-/** One sort compares each name some twenty times. Enough room for a few answers of the service. */
+/** Every sort compares the names. Enough room for those of a few responses. */
 const MOST_SCRUBBED = 5000;
 const scrubbedTexts = new Map<string, string>();
 

@@ -18,7 +18,7 @@ export const getRelativePath = (url: string): string => {
   return `/${path.join('/')}`;
 };
 
-/** Asks the router for the same place without some of its query. */
+/** Replaces the route by the same one without some of its query. */
 export const removeQuery = (location: Exclude<RouterLocation, string>, ...names: string[]): void => {
   const kept = Object.entries(location.query ?? {}).filter(([name]) => !names.includes(name));
   storeHolder.store?.dispatch(replace({ ...location, query: Object.fromEntries(kept) }));

@@ -25,7 +25,7 @@ export type SearchResultItem = Omit<SearchRow, 'CustomerRating'> & {
   index?: number;
   isPreferred?: boolean;
   isSponsored?: boolean;
-  /** Stands for the hotel that the shopper asked for, when it has no row. */
+  /** Stands for the preferred hotel when it has no row. */
   id?: Id;
   soldOut?: boolean;
 };

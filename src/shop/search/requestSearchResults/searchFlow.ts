@@ -26,7 +26,7 @@ export interface SearchSteps {
 
 const logger = createLogger('orbel-app-retail-travel.requestSearchResults.actions');
 
-/** Finds what a query asks for, and has loaded beside it what the query wants to know of the products. */
+/** Sends the search and, beside it, the requests for reviews, figures and lists that the query includes. */
 export const runSearch = async (query: SearchQuery, api: StoreApi & SearchSteps): Promise<Response> => {
   const {
     getSearchMerchListByProductTypeSelector = getSearchMerchListByProductType,
@@ -56,7 +56,7 @@ const isDefaultListing = (query: SearchQuery): boolean =>
   query.productType?.toUpperCase() === PRODUCT_TYPE.SHOW &&
   Boolean(query.isDefaultSearchFn?.(query));
 
-/** Nothing when it is empty or fails: then the search has its turn. */
+/** Nothing when it is empty or fails: then the search is the fallback. */
 const firstPage = async (query: SearchQuery, listAll: (query: SearchQuery) => Promise<Listing>) => {
   const listing = await listAll(query).catch(() => undefined);
   return listing?.orderItems?.length ? listing : undefined;
@@ -93,7 +93,7 @@ const loadFurtherPages = async ({
     dates.push(...(page.additionalDateAvailability ?? []));
     const payload: SearchResult = { orderItems: [...rows], additionalDateAvailability: [...dates], query: namedQuery };
     const meta: SearchMeta = { ...query, backgroundPage };
-    // Without a start phase: nobody waits for what comes by itself.
+    // Without a start phase, which would show the results as being fetched.
     dispatch({ type: CONSTANTS.GET_SEARCH_RESULTS, payload, meta });
   }
 };

@@ -15,8 +15,9 @@ import {
   setSearchParams,
 } from './requestSearchResults.actions';
 import type { SearchQuery, SearchResultItem } from './search.types';
-import { getInplaceFilteredSearchResults, inplaceSearchProductList } from './searchProducts.selectors';
-import { getProductsWithAvailability, getSearchResults } from './searchRows.selectors';
+import { getInplaceFilteredSearchResults, inplaceSearchProductList } from './inplaceSearch.selectors';
+import { getProductsWithAvailability } from './searchDay.selectors';
+import { getSearchResults } from './searchRows.selectors';
 import { getFetchError, getItems, getOpaqueItems, isFetching } from './searchState.selectors';
 
 const { controls } = sandbox;
@@ -25,14 +26,14 @@ beforeEach(() => {
   controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
 });
 
-let asked = 0;
-/** Each time another search, so that no cache answers it. */
+let searches = 0;
+/** Another search each time, which no cache holds. */
 const searchFor = (productType: SearchQuery['productType'], more: SearchQuery = {}): SearchQuery => ({
   productType,
   startDate: '2027-03-05',
   endDate: '2027-03-12',
   includeUnavailable: true,
-  productMetricsPeriodInDays: ++asked,
+  productMetricsPeriodInDays: ++searches,
   ...more,
 });
 

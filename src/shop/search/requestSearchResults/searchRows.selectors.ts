@@ -2,22 +2,19 @@ import { addLegacyTransform } from '@/api/records/orderItem.helpers';
 import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
 import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
 import type { SearchRow } from '@/api/types/productSummaries';
-import type { ProductAvailability } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { getFormattedDate, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
 import { getPreferredProductId } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { isBookedInLastTwoHours } from './lastPurchase';
-import { countItems, exclusiveCategoryFilter, filterItems, splitProductsByAvailability } from './search.filtering';
+import { countItems, filterItems } from './search.filtering';
 import { isSortId, sortRows } from './search.sorts';
 import type { SearchResultItem } from './search.types';
 import { getFilterCategoriesWithCondition, hasOptimizedResults } from './searchCategories.selectors';
@@ -30,7 +27,6 @@ import {
   getItems,
   getMemberDealSelector,
   getProductType,
-  getSelectedDate,
   getSortId,
   isFetching,
 } from './searchState.selectors';
@@ -46,7 +42,7 @@ import {
 
 type ScreenProps = Parameters<typeof getPreferredProductId>[1];
 
-// The rows as answered, completed from the catalogue where the response leaves their products out
+// The rows of the response, completed from the catalogue where their products are missing
 
 export const getItemsWithCatalogData = createSelector([getItems, catalogProductsSelector], (rows, products) =>
   Object.keys(products).length === 0
@@ -173,7 +169,7 @@ const getSponsoredIds = (state: AppState): readonly Id[] => {
   return listCode ? getDistinctMerchListItemIds(state, listCode) : EMPTY_LIST;
 };
 
-/** The hotel that the shopper asked for goes first, else two sponsored ones frame the list. All keep their own place. */
+/** The preferred hotel goes first, else two sponsored ones frame the list. All keep their own place. */
 const getOrderedHotels = createSelector(
   [getSortedItems, getOrderedERFItems, getPreferredProductId, getSponsoredIds],
   (sorted, ordered, preferredId, [firstSponsored, secondSponsored]) => {
@@ -223,65 +219,6 @@ export const getFilteredCount = createSelector(
         countItems(excludeUnavailable ? filterIsAvailable(rows) : rows, filters ?? [], { category, id }, categories),
       ({ category, id, excludeUnavailable = false }) => `${id}:${category}:${excludeUnavailable}`,
     ),
-);
-
-// The chosen day
-
-type DatesByProduct = Readonly<Record<string, readonly string[]>>;
-
-/** As the chosen day is written: M/D/YYYY. */
-const datesOf = oncePerRecord(({ Availability = [] }: ProductAvailability) =>
-  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`),
-);
-
-export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records): DatesByProduct => {
-  const dates: Record<string, string[]> = {};
-  for (const record of records) {
-    if (record?.Product?.Id !== undefined) (dates[record.Product.Id] ??= []).push(...datesOf(record));
-  }
-  return dates;
-});
-
-/** So many products that sell stand between two that are sold out. */
-const AVAILABLE_IN_A_ROW = 5;
-
-const mixed = <Item>(available: readonly Item[], soldOut: readonly Item[]): Item[] => {
-  const list = available.flatMap((item, i) => {
-    const before = i % AVAILABLE_IN_A_ROW === 0 ? soldOut[i / AVAILABLE_IN_A_ROW] : undefined;
-    return before ? [before, item] : item;
-  });
-  return [...list, ...soldOut.slice(Math.ceil(available.length / AVAILABLE_IN_A_ROW))];
-};
-
-const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, date: OrbelDate, soldOutLast = false) => {
-  const split = splitProductsByAvailability(rows, dates, getFormattedDate(date));
-  const { availableProducts: available, unavailableProducts: soldOut, unavailableProductIds } = split;
-  return { products: soldOutLast ? [...available, ...soldOut] : mixed(available, soldOut), unavailableProductIds };
-};
-
-type DayList = Partial<ReturnType<typeof listForDay>>;
-
-export const getProductsWithAvailability = createSelector(
-  [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
-  (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
-);
-
-interface CategoryProps {
-  categoryId?: Id;
-  sortUnavailable?: boolean;
-}
-
-/** The same for one category, whatever the filters. */
-export const getProducts = createSelector(
-  [
-    (state: AppState) => getCurrentItems(state),
-    getProductAvailabilityMap,
-    getSelectedDate,
-    (_: AppState, { categoryId }: CategoryProps = EMPTY_RECORD) => categoryId,
-    (_: AppState, { sortUnavailable }: CategoryProps = EMPTY_RECORD) => sortUnavailable,
-  ],
-  (rows, dates, date, categoryId, sortUnavailable): DayList =>
-    date ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, date, sortUnavailable) : EMPTY_RECORD,
 );
 
 /** All that a result screen reads. */

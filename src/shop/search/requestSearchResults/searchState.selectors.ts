@@ -28,7 +28,7 @@ export const getProductType = (state: AppState) => getCurrentKey(state)?.product
 export const getMerchListName = (state: AppState) => getCurrentKey(state)?.merchListName;
 export const getCrossSellListCode = (state: AppState) => getCurrentKey(state)?.withCrossSell?.crossSellListCode;
 
-/** The rows as they were answered. */
+/** The rows of the response, as they came. */
 export const getItems = (state: AppState): readonly SearchRow[] => getRequestSearchState(state).items ?? EMPTY_LIST;
 export const getOpaqueItems = (state: AppState): readonly SearchRow[] =>
   getRequestSearchState(state).opaqueItems ?? EMPTY_LIST;
@@ -52,7 +52,7 @@ export const getFilterId = (state: AppState) => getRequestSearchState(state).fil
 export const getCurrentSortId = (state: AppState) => getRequestSearchState(state).sortId;
 
 /**
- * The sort that a screen asks for, by its id or by the name that it once had; else the one that the shopper has chosen.
+ * The sort that a screen sets, by its id or by the name that it once had; else the one that the shopper has chosen.
  */
 export const getSortId = createSelector(
   [getCurrentSortId],

@@ -4,7 +4,7 @@ import { fieldText } from '@/core/forms/forms.selectors';
 
 /*
  * Who stays in which room is written in three ways: the fields of a search form ("room1Child2Age"), the texts that are
- * kept of a search ("2,1"), and the rooms that the service is asked for.
+ * kept of a search ("2,1"), and the rooms of a request.
  */
 
 /** Rooms and children count from 1 in the names of form fields, and have one digit. */

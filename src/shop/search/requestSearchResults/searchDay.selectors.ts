@@ -1,0 +1,72 @@
+import type { ProductAvailability } from '@/api/types/products';
+import type { Id } from '@/api/types/values';
+import { getFormattedDate, type OrbelDate } from '@/core/dates';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_RECORD } from '@/core/util/empty';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { exclusiveCategoryFilter, splitProductsByAvailability } from './search.filtering';
+import type { SearchResultItem } from './search.types';
+import { getAdditionalDateAvailability, getSelectedDate } from './searchState.selectors';
+import { getCurrentItems, getFilteredItems } from './searchRows.selectors';
+
+/*
+ * The list of the chosen day: what can be had, and between it what is sold out.
+ */
+
+type DatesByProduct = Readonly<Record<string, readonly string[]>>;
+
+/** As the chosen day is written: M/D/YYYY. */
+const datesOf = oncePerRecord(({ Availability = [] }: ProductAvailability) =>
+  Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`),
+);
+
+export const getProductAvailabilityMap = createSelector([getAdditionalDateAvailability], (records): DatesByProduct => {
+  const dates: Record<string, string[]> = {};
+  for (const record of records) {
+    if (record?.Product?.Id !== undefined) (dates[record.Product.Id] ??= []).push(...datesOf(record));
+  }
+  return dates;
+});
+
+/** So many products that sell stand between two that are sold out. */
+const AVAILABLE_IN_A_ROW = 5;
+
+const mixed = <Item>(available: readonly Item[], soldOut: readonly Item[]): Item[] => {
+  const list = available.flatMap((item, i) => {
+    const before = i % AVAILABLE_IN_A_ROW === 0 ? soldOut[i / AVAILABLE_IN_A_ROW] : undefined;
+    return before ? [before, item] : item;
+  });
+  return [...list, ...soldOut.slice(Math.ceil(available.length / AVAILABLE_IN_A_ROW))];
+};
+
+const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, date: OrbelDate, soldOutLast = false) => {
+  const split = splitProductsByAvailability(rows, dates, getFormattedDate(date));
+  const { availableProducts: available, unavailableProducts: soldOut, unavailableProductIds } = split;
+  return { products: soldOutLast ? [...available, ...soldOut] : mixed(available, soldOut), unavailableProductIds };
+};
+
+type DayList = Partial<ReturnType<typeof listForDay>>;
+
+export const getProductsWithAvailability = createSelector(
+  [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
+  (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
+);
+
+interface CategoryProps {
+  categoryId?: Id;
+  sortUnavailable?: boolean;
+}
+
+/** The same for one category, whatever the filters. */
+export const getProducts = createSelector(
+  [
+    (state: AppState) => getCurrentItems(state),
+    getProductAvailabilityMap,
+    getSelectedDate,
+    (_: AppState, { categoryId }: CategoryProps = EMPTY_RECORD) => categoryId,
+    (_: AppState, { sortUnavailable }: CategoryProps = EMPTY_RECORD) => sortUnavailable,
+  ],
+  (rows, dates, date, categoryId, sortUnavailable): DayList =>
+    date ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, date, sortUnavailable) : EMPTY_RECORD,
+);
