@@ -81,7 +81,7 @@ export interface Product {
   lastPurchaseMinutes?: number;
   ordersToday?: number;
   schedule?: Schedule;
-  /** Share of its tickets or rooms that is usually sold. From about 0.6 on, some performances and nights are sold out. */
+  /** Share of its tickets or rooms that is usually sold. From 0.4 on, some performances and nights are sold out. */
   demand?: number;
   /** Dearer on Friday and Saturday, cheaper late at night. */
   flexiblePrices?: boolean;

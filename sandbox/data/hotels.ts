@@ -238,6 +238,12 @@ export const hotels: readonly Listing[] = [
         highlightedViews: 900,
         highlightedThreshold: 100,
       },
+      {
+        id: 'P206',
+        name: 'Breakfast on the boat',
+        type: 'VALUE_ADD',
+        text: 'Once for each stay, at seven or at nine.',
+      },
     ],
     terms: stayTerms('Third night free'),
     skus: [

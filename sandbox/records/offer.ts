@@ -30,7 +30,7 @@ const soldBefore = ({ sku, product: { demand = 0 } }: Offer, start: CityTime): n
   const share =
     demand +
     (isWeekend(start) ? 0.1 : 0) +
-    (chance(`${sku.productId} ${weekdayOf(start)} ${start.slice(11)}`) - 0.5) * 0.8;
+    (chance(`${sku.productId} ${weekdayOf(start)} ${start.slice(11)}`) - 0.5) * 1.2;
   return Math.round((sku.capacity ?? 0) * Math.min(1, Math.max(0, share)));
 };
 

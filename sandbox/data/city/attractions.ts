@@ -85,7 +85,7 @@ export const cityAttractions: readonly Listing[] = Object.entries(texts).map(
       lastPurchaseMinutes: pick([20, 610, undefined], place),
       schedule: { rules: [{ weekdays: everyDay, times: ['10:00', '12:00', '14:00', '16:00', '18:00', '20:00'] }] },
       minutes: 60,
-      demand: 0.6,
+      demand: 0.5,
       unsellable: !price,
       promotions:
         place % 4 === 2

@@ -140,7 +140,7 @@ export const cityShows: readonly Listing[] = Object.entries(texts).map(([name, d
     lastPurchaseMinutes: pick([12, 190, 44, undefined, 1500, 7], place),
     schedule: { rules: pick(schedules, place) },
     minutes,
-    demand: pick([0.5, 0.65, 0.4, 0.75, 0.3], place),
+    demand: pick([0.55, 0.65, 0.45, 0.7, 0.35], place),
     flexiblePrices: true,
     promotions: deal && [{ ...deal, id: `P${id}`, terms: ['Not together with other offers.'] }],
     terms: place % 3 || house ? showTerms : boxOfficeTerms,
