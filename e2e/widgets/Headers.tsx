@@ -6,15 +6,16 @@ import { useDispatch } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { CONSTANTS } from '@/shop/cart/cart.constants';
+import { setDefaultDates } from '@/ui/dates/searchDates.actions';
 import { Header } from '@/ui/header/Header';
 
-const nothing = () => undefined;
 const items = { labels: ['Edit', 'Remove all'] };
 
 /** The toolbar of the app, with all that it can hold. */
 export const Headers = () => {
   const dispatch = useDispatch();
   useEffect(() => {
+    dispatch(setDefaultDates());
     dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
     dispatch({ type: CONSTANTS.LOAD_CART, payload: { OrderItems: { OrderItem: [{}, {}] } } });
   }, [dispatch]);
@@ -22,7 +23,21 @@ export const Headers = () => {
     <View style={styles.wide}>
       <Header title="Account Information" isSearchable={false} />
       <Header title="A title that is far too long for the bar of a phone" leftIcon="close" isSearchable={false} />
-      <Header title="Shows" searchType="a" rightIcons={['tune', 'date-range']} onRightElementPress={nothing} />
+      <Header
+        title="Shows"
+        searchType="a"
+        rightIcons={['tune', 'date-range']}
+        enableListHeader
+        useSingleDay
+        productType="SHOW"
+      />
+      <Header
+        title="Hotels"
+        searchType="c"
+        rightIcons={['filter-list', 'date-range']}
+        enableListHeader
+        productType="HOTEL"
+      />
       <Header title="Orders" isSearchable={false} cart={false} rightIcons={{ actions: 'share', menu: items }} />
       <Header
         title="Search..."

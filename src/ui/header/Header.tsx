@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ComponentProps, type ReactNode } from 'react';
 import {
   Animated,
   StyleSheet,
@@ -6,19 +6,23 @@ import {
   View,
   type StyleProp,
   type TextStyle,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { ACTIONS, AnalyticsTracker, LABELS, TYPES } from '@/analytics';
+import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigateAction } from '@/navigation/navigator.actions';
 import { useNavigator } from '@/navigation/toolkit';
+import { SearchWidgetSingleDay } from '../dates/SearchWidgetSingleDay';
 import { HEADER, STATUS, TITLE_LEFT, TITLE_RIGHT, TOOLBAR } from '../toolbar/sizes';
 import { Toolbar, type ToolbarHandle, type ToolbarProps } from '../toolbar/Toolbar';
 import { FadeText } from '../widgets/FadeText';
 import { sceneOptions, type SceneProps } from './scene';
+import { SearchListHeader } from './SearchListHeader';
 import { useHeaderSearch, type HeaderSearch } from './useHeaderSearch';
 import { useStatusBar } from './useStatusBar';
 
@@ -47,6 +51,16 @@ export interface HeaderProps extends SceneProps, Pick<ToolbarProps, 'onRightElem
   /** or instead of it. */
   preventDefaultBack?: boolean;
   onToolbarRef?: (toolbar: ToolbarHandle) => void;
+  /** The dates of the search under the toolbar. They need the type of the products. */
+  enableListHeader?: boolean;
+  productType?: ProductType;
+  onDateConfirm?: ComponentProps<typeof SearchListHeader>['onConfirm'];
+  /** The strip of days under them. */
+  useSingleDay?: boolean;
+  onDateChange?: ComponentProps<typeof SearchWidgetSingleDay>['onDateChange'];
+  isFetching?: boolean;
+  /** Told how high dates and days are. */
+  searchHeaderLayout?: ViewProps['onLayout'];
   style?: StyleProp<ViewStyle>;
   statusbarStyle?: AnimatedStyle;
   toolbarStyle?: AnimatedStyle;
@@ -111,6 +125,19 @@ export const Header = Object.assign(
             leftElementContainer: props.leftElementContainer,
           }}
         />
+        <View onLayout={props.searchHeaderLayout}>
+          {props.enableListHeader && props.productType && (
+            <SearchListHeader productType={props.productType} onConfirm={props.onDateConfirm} />
+          )}
+          {/* Each search begins with the day that it is for in the middle. */}
+          {props.useSingleDay && (
+            <SearchWidgetSingleDay
+              key={String(props.isFetching)}
+              onDateChange={props.onDateChange}
+              isFetching={props.isFetching}
+            />
+          )}
+        </View>
         {children}
       </View>
     );

@@ -4,7 +4,6 @@ import { Header, type HeaderProps } from '../header/Header';
 import { Surface } from '../widgets/Surface';
 
 export interface LayoutStaticHeaderProps extends Omit<HeaderProps, 'children' | 'isSearchable'> {
-  isFetching?: boolean;
   /** Gets all other properties of the layout. */
   renderBody?: (properties: Omit<LayoutStaticHeaderProps, 'renderBody'>) => ReactNode;
 }

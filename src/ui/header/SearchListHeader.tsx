@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
+import type { ProductType } from '@/core/config/productTypes';
+import { printServerDateTime, type OrbelDate } from '@/core/dates';
+import { useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLOR, alpha } from '@/core/theme/palette';
+import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
+import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { DatePickerManager } from '../dates/datePicker';
+import { Ripple } from '../pressables/Ripple';
+import { Text } from '../widgets/Text';
+
+interface SearchListHeaderProps {
+  productType: ProductType;
+  /** Runs when other dates have been picked. */
+  onConfirm?: Parameters<typeof DatePickerManager.show>[0]['onConfirm'];
+}
+
+/** The dates of a search, and of hotels the rooms. A press leads to other ones. */
+export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderProps) => {
+  const { startDate, endDate } = useSelector((state) => getDateRange(state, { productType }));
+  const category = productSpecificKeys(productType)?.widgetCategory;
+  const rooms = useSelector((state) => (category ? getQuantityByIdWithMin(state)(category, 1) : undefined));
+  const [from, to] = [textOf(startDate), textOf(endDate)];
+  if (!from || !to) return null;
+  return (
+    <Ripple
+      hitSlop={SPACE.xs}
+      rippleColor={COLOR.white}
+      focusColor={COLOR.white}
+      onPress={() => DatePickerManager.show({ productType, onConfirm })}
+      style={styles.strip}
+    >
+      <Text numberOfLines={1} style={styles.words}>
+        {from}
+        <Text style={styles.to}>{'\u00a0\u00a0to\u00a0\u00a0'}</Text>
+        {to}
+      </Text>
+      {rooms && (
+        <>
+          <View style={styles.line} />
+          <Text style={styles.words}>{`${rooms} ${rooms === 1 ? 'Room' : 'Rooms'}`}</Text>
+        </>
+      )}
+    </Ripple>
+  );
+};
+
+const textOf = (date: OrbelDate | undefined): string | undefined =>
+  date && printServerDateTime(date.toApi(), { excludeTime: true, useShortNames: true });
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 36,
+    paddingHorizontal: SPACE.md,
+    backgroundColor: COLOR.grey900,
+  },
+  words: { ...TYPE.small, fontWeight: '500', color: COLOR.white },
+  to: { fontSize: 12, fontWeight: '400' },
+  line: { width: 1, height: SPACE.lg, marginHorizontal: 10, backgroundColor: alpha(COLOR.white, 0.4) },
+});
