@@ -6,7 +6,7 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { orbelDateFromServerString } from '@/core/dates';
 import { ALL_IN_PRICES, FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
@@ -71,7 +71,7 @@ export const getEventItems = createSelector([getRawEventItems, getSkuInfo], (ite
 
 // One of them, or some
 
-export const getEventItemsByProduct = createSelector(
+export const getEventItemsByProduct = createPropsSelector(
   [getEventItems, (_: AppState, { productId }: { productId?: Id } = EMPTY_RECORD) => productId],
   (items, productId): readonly EventItem[] => items.filter((item) => String(item['@ProductId']) === String(productId)),
 );
@@ -229,7 +229,7 @@ export const makeGetAnySoldForEventItems = () =>
 
 // All that a product page reads
 
-export const getProductDetails = createSelector(
+export const getProductDetails = createPropsSelector(
   [getProductState, getEventItems, getEventItemsByProduct, getProductInfo, getFromPricing],
   ({ fetchState, searchStart, searchEnd }, eventItems, productEventItems, productInfo, fromPricing) => {
     const { Availability: availability, FirstAvailability: first } =

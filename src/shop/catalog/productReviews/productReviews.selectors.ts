@@ -1,7 +1,7 @@
 import type { Review, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
 import type { ReviewStatistics } from '@/api/transforms/reviews';
 import type { Id } from '@/api/types/values';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
@@ -46,7 +46,7 @@ const highlights = {
 const MOST_HIGHLIGHTS = 3;
 
 /** What most guests of a hotel praise, once all of the words have been counted. */
-export const getHighlightedHotelReviews = createSelector(
+export const getHighlightedHotelReviews = createPropsSelector(
   // Further reviews bring the same counts in a new record.
   [(state: AppState, props: OfProduct) => JSON.stringify(getReviewsByProductId(state, props).Phrases ?? EMPTY_RECORD)],
   (text): readonly { snippet: string; count: number }[] => {

@@ -5,6 +5,7 @@ import { createRootReducer } from '@/app/root.reducer';
 import type { Action } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import type { AppState } from '@/core/store/state';
 import { CONSTANTS as REVIEWS } from '@/shop/catalog/productReviews/reviews.constants';
 import { CONSTANTS, setFilterSingleDaySearchResults, setSearchParams } from './requestSearchResults.actions';
 import type { SearchResultsState } from './requestSearchResults.reducer';
@@ -20,6 +21,7 @@ import {
   productCustomerRatingFactorySelector,
   timesAvailabileForProductSelector,
 } from './searchProducts.selectors';
+import { getProducts } from './searchDay.selectors';
 import { getCurrentItems } from './searchRows.selectors';
 import { getSortId } from './searchState.selectors';
 
@@ -79,6 +81,19 @@ test('the preferred hotel comes first, also when it has no room', () => {
     getCurrentItems(state, { productType: 'HOTEL', params: { preferredProductId } })[0];
   expect(firstFor('2')).toMatchObject({ '@ProductId': 2, isPreferred: true });
   expect(firstFor('77')).toMatchObject({ id: '77', soldOut: true });
+});
+
+test('lists with different properties stay the same objects while both are on screen', () => {
+  const rows = [1, 2].map((id) => ({ '@ProductId': id, ProductCategoryIds: [id] }));
+  const state = after({ orderItems: rows }, { productType: 'HOTEL' });
+  const later = reduce(state, toggleFeatures(['7']));
+  const lists = (now: AppState) => [1, 2].map((categoryId) => getProducts(now, { categoryId }));
+  const hotels = (now: AppState) =>
+    ['1', '2'].map((preferredProductId) =>
+      getCurrentItems(now, { productType: 'HOTEL', params: { preferredProductId } }),
+    );
+  const before = [...lists(state), ...hotels(state)];
+  [...lists(later), ...hotels(later)].forEach((list, i) => expect(list).toBe(before[i]));
 });
 
 test('a link to a product has the month from the chosen day on, else the dates of the search', () => {

@@ -1,7 +1,7 @@
 import type { ProductAvailability } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { getFormattedDate, type OrbelDate } from '@/core/dates';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
@@ -48,7 +48,7 @@ const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, da
 
 type DayList = Partial<ReturnType<typeof listForDay>>;
 
-export const getProductsWithAvailability = createSelector(
+export const getProductsWithAvailability = createPropsSelector(
   [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
   (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
 );
@@ -59,7 +59,7 @@ interface CategoryProps {
 }
 
 /** The same for one category, whatever the filters. */
-export const getProducts = createSelector(
+export const getProducts = createPropsSelector(
   [
     (state: AppState) => getCurrentItems(state),
     getProductAvailabilityMap,

@@ -4,7 +4,7 @@ import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/rec
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
@@ -170,7 +170,7 @@ const getSponsoredIds = (state: AppState): readonly Id[] => {
 };
 
 /** The preferred hotel goes first, else two sponsored ones frame the list. All keep their own place. */
-const getOrderedHotels = createSelector(
+const getOrderedHotels = createPropsSelector(
   [getSortedItems, getOrderedERFItems, getPreferredProductId, getSponsoredIds],
   (sorted, ordered, preferredId, [firstSponsored, secondSponsored]) => {
     const copyOf = (id: Id | undefined, mark: SearchResultItem): SearchResultItem[] => {
@@ -195,18 +195,18 @@ export const getOrderedItems = (state: AppState, props: ScreenProps = anyHotelSc
 /** The rows as screens show them. */
 export const getCurrentItems = getOrderedItems;
 
-export const allAvailableItemsSelector = createSelector([getCurrentItems], (rows) =>
+export const allAvailableItemsSelector = createPropsSelector([getCurrentItems], (rows) =>
   filterIsAvailable(rows).map((row) => transformObjectFromApi(row, { stripAts: true })),
 );
 
 // Filters
 
-export const getFilteredItems = createSelector(
+export const getFilteredItems = createPropsSelector(
   [getCurrentItems, getFilters, getFilterCategoriesWithCondition],
   (rows, filters, categories) => filterItems(rows, filters, categories),
 );
 
-export const getFilteredProducts = createSelector([getFilteredItems], (rows) => ({
+export const getFilteredProducts = createPropsSelector([getFilteredItems], (rows) => ({
   products: transformArrayFromApi(rows, { stripAts: true, preserveOriginal: true }),
 }));
 
@@ -222,7 +222,7 @@ export const getFilteredCount = createSelector(
 );
 
 /** All that a result screen reads. */
-export const getSearchResults = createSelector(
+export const getSearchResults = createPropsSelector(
   [
     getCurrentItems,
     getCurrentKey,

@@ -4,7 +4,7 @@ import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { sortNames, type SortId } from '@/core/config/sortNames';
 import { orbelDateFromServerString, OrbelDate } from '@/core/dates';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState, SearchState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { queryParamsSelector } from '@/core/webPage/routing.selectors';
@@ -98,7 +98,7 @@ export const getAllFilters = (
   return filters?.[(key ? key.productType : productType) ?? ''];
 };
 
-export const getFilters = createSelector([getAllFilters], (filters) =>
+export const getFilters = createPropsSelector([getAllFilters], (filters) =>
   filters?.filter(({ checked }) => checked !== false),
 );
 

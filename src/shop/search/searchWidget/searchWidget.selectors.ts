@@ -10,7 +10,7 @@ import {
   OrbelDate,
 } from '@/core/dates';
 import { sharedDate } from '@/core/dates/sharedDate';
-import { createSelector } from '@/core/selectors';
+import { createPropsSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { LruCache } from '@/core/util/lruCache';
@@ -69,7 +69,7 @@ export const getPreferredProductId = (state: AppState, { params, ...props }: OfT
   params?.preferredProductId || getSearchWidgetForProductType(state, props).preferredProductId || 'any';
 
 /** Searches for stays that can be repeated, oldest first. */
-export const getSavedSearchHistory = createSelector(
+export const getSavedSearchHistory = createPropsSelector(
   [
     (state: AppState, props: OfType): readonly SavedSearch[] =>
       getSearchWidgetForProductType(state, props).history ?? EMPTY_LIST,
