@@ -1,7 +1,8 @@
 import type { ProductType } from '@/core/config/productTypes';
 import type { ProductInfo, SearchRow } from './productSummaries';
+import type { Order } from './orders';
 import type { Category, CategoryGroup, ProductAvailability } from './products';
-import type { Id, OneOrMany, ServiceDateTime } from './values';
+import type { Address, Id, OneOrMany, ServiceDateTime } from './values';
 
 /** What to search for, and what to send along. The flags are sums of the values of the client's flag tables. */
 export type SearchQuery = {
@@ -42,7 +43,7 @@ export type SearchQuery = {
   primaryImagesOnly?: boolean;
   includeProductMetricsInfo?: unknown;
   productMetricsPeriodInDays?: number;
-  insuranceCriteria?: Record<string, unknown>;
+  insuranceCriteria?: InsuranceCriteria;
 
   /** Page of the default listing; other searches bring everything. */
   rows?: number;
@@ -67,6 +68,12 @@ export type SearchQuery = {
 
   isDefaultSearchFn?: (query: SearchQuery) => boolean;
   handleAnalyticsPageview?: (ignored: undefined, shown: { merchListName?: string }) => void;
+};
+
+/** What trip insurance is to cover: an order, or just an amount. */
+export type InsuranceCriteria = {
+  Coverage?: { Amount?: number; Order?: Order };
+  Traveler?: { Address?: Pick<Address, 'State' | 'CountryCode'> };
 };
 
 /** For the dates, tickets and prices of one product. */

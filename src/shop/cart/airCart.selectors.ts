@@ -1,6 +1,10 @@
+import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { FlightSegment } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
+import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { cartItemsSelector } from './cart.selectors';
+import { numTicketsSelector } from './cartItem.selectors';
 
 /*
  * The flights of a package: each way is a journey, each flight of it a segment.
@@ -15,3 +19,11 @@ export const allSegmentsInJourney = (airItem: OrderItem): FlightSegment[] =>
 export const airlineCodes = (airItem: OrderItem): string[] => [
   ...new Set(allSegmentsInJourney(airItem).flatMap(({ Airline }) => Airline || [])),
 ];
+
+export const hasAirHotel = (state: AppState): boolean => cartItemsSelector(state).some(isAirHotelItem);
+
+/** Who travels with the first package, children included. */
+export const airHotelGuestCount = (state: AppState): number => {
+  const packageItem = cartItemsSelector(state).find(isAirHotelItem);
+  return packageItem ? numTicketsSelector(getAirHotelComponents(packageItem).airItem) : 0;
+};

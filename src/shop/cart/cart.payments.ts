@@ -21,13 +21,13 @@ export const paymentTypeSet = createAction<PaymentType>(CONSTANTS.SET_PAYMENT_TY
 export const cartBooked = createAction(
   CONSTANTS.BOOK_CART,
   (...booking: Parameters<typeof bookOrder>) => bookOrder(...booking),
-  (form, cart, myAccount) => ({ form, cart, myAccount }),
+  (...[form, cart, myAccount]) => ({ form, cart, myAccount }),
 );
 
 export const payPalTokenRequested = createAction(
   CONSTANTS.REQ_PAYPAL_TOKEN,
   (...payment: Parameters<typeof requestPayPalToken>) => requestPayPalToken(...payment),
-  (form, cart, finalConfUrl) => ({ billingForm: form, cart, finalConfUrl }),
+  (...[form, cart, finalConfUrl]) => ({ billingForm: form, cart, finalConfUrl }),
 );
 
 export const payPalStatusSet = createAction<PayPalStatus>(CONSTANTS.UPDATE_PAYPAL_STATUS);

@@ -1,9 +1,9 @@
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { openShop } from '@/app/openShop';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { loadCart } from '@/shop/cart/cart.load';
 import { acknowledgeCartErrors, goToBilling, proceedToPayment, setPaymentType, validateCart } from './cart.checkout';
 import { obfuscateCard } from './checkout.utils';
 
@@ -13,17 +13,6 @@ const day = '2027-03-06T00:00:00';
 const poster = { sku: 8211, qty: 1, start: day };
 const rooms = { sku: 2011, qty: 2, start: day };
 const flights = { sku: 7011, qty: 2, start: day };
-
-type Item = Parameters<typeof controls.fillCart>[0]['items'][number];
-
-const openCheckout = async (items: Item[]) => {
-  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-  const shop = await openShop();
-  const { cartId } = controls.fillCart({ items });
-  await shop.dispatch(loadCart(cartId));
-  shop.dispatch(overwriteFormValues(billingForm, { email: 'ann@example.com' }));
-  return shop;
-};
 
 const traveler = (key: string, FirstName: string, more: object = {}) =>
   Object.fromEntries(
@@ -44,7 +33,7 @@ const onFlights = (firstYear: string, secondYear: string) => ({
 
 const paying = { type: 'PAYING' };
 
-test.each<[string, Item, FormValues, string | undefined, boolean[]]>([
+test.each<[string, CheckoutItem, FormValues, string | undefined, boolean[]]>([
   ['different names', rooms, inRooms('Ann', 'Bo'), undefined, [true]],
   ['a name in two rooms stops once', rooms, inRooms('Ann', 'ANN'), '2.AdultGuest[0]', [false, true]],
   ['two passengers who share all stop always', flights, onFlights('1980', '1980'), 'x.AdultGuest[1]', [false, false]],

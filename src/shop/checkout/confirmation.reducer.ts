@@ -1,6 +1,8 @@
 import type { BookingResponse } from '@/api/types/orders';
-import { handleActions } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
+import { CONSTANTS } from '@/shop/cart/cart.constants';
+import type { cartBooked } from '@/shop/cart/cart.payments';
 import { RESET_CONFIRMATION } from './confirmation.constants';
 
 declare module '@/core/store/state' {
@@ -13,6 +15,13 @@ const none: BookingResponse = {};
 
 /** The service's response to the last booking. */
 export const confirmationReducer = handleActions<BookingResponse>(
-  { [RESET_CONFIRMATION]: () => none, [FORGET_SHOPPER]: () => none },
+  {
+    [CONSTANTS.BOOK_CART]: {
+      next: (_, { payload }: ActionOf<typeof cartBooked>) => ({ ...payload }),
+      throw: () => none,
+    },
+    [RESET_CONFIRMATION]: () => none,
+    [FORGET_SHOPPER]: () => none,
+  },
   none,
 );

@@ -7,8 +7,9 @@ import {
   updateFormFieldValue,
   updateFormStatus,
 } from '@/core/forms/forms.actions';
-import { billingForm, fieldText } from '@/core/forms/forms.selectors';
+import { billingForm, fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
+import { replace } from '@/core/webPage/routerActions';
 import {
   defaultFirstName,
   defaultLastName,
@@ -16,8 +17,11 @@ import {
   storedPaymentForId,
 } from '@/shop/account/myAccount.selectors';
 import { ERRORS, PROMO_CODE_ERRORS } from '@/shop/cart/cart.constants';
-import { applyPromoCode, applyPromoCodeToCart } from '@/shop/cart/cart.payments';
+import { loadCart } from '@/shop/cart/cart.load';
+import { applyPromoCode, applyPromoCodeToCart, payPalStatusSet } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed } from '@/shop/cart/cart.selectors';
+import { PAYPAL_STATUS, type PayPalStatus } from '@/shop/cart/paypalStatus';
+import { bookCart } from '@/shop/checkout/cart.booking';
 
 // Promo codes
 
@@ -58,6 +62,30 @@ export const applyPromoCodeFromFieldKey =
     if (hasCartStepFailed(getState(), kept)) return invalid;
     dispatch(setFormFieldError(billingForm, fieldKey, ''));
     return updateFormFieldValue(billingForm, fieldKey, '');
+  };
+
+// PayPal
+
+/** Books when the shopper comes back from PayPal's pages with the payment approved. */
+export const finalizePayPalBooking =
+  (status: PayPalStatus, token: string, billingPageRouteNameOrUrl: string) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const loaded = await dispatch(loadCart(getState().cart['@CartId']));
+    const { PayPal } = getState().cart;
+    const isApproved =
+      status === PAYPAL_STATUS.CONTINUE &&
+      !hasCartStepFailed(getState(), loaded) &&
+      PayPal?.status === PAYPAL_STATUS.NEEDS_USER_AUTH &&
+      PayPal.PaymentToken === token;
+    if (isApproved) {
+      dispatch(payPalStatusSet(PAYPAL_STATUS.CONTINUE));
+      return bookCart({ confUrl: PayPal.finalConfUrl, billingPageRouteNameOrUrl });
+    }
+    if (PayPal) dispatch(payPalStatusSet(PAYPAL_STATUS.CANCELLED));
+    for (const form of [guestInfoForm, billingForm]) {
+      await dispatch(updateFormStatus(form(getState()), STATUS.AWAITING_INPUT));
+    }
+    return replace(billingPageRouteNameOrUrl);
   };
 
 // Stored cards

@@ -1,0 +1,190 @@
+import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
+import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { finalizePayPalBooking } from '@/experiments/snippets/extras/cartPayments.flows';
+import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
+import { cartIdSelector } from '@/shop/cart/cart.selectors';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { bookCart, wasBooked } from './cart.booking';
+import { setPaymentType } from './cart.checkout';
+
+const { controls } = sandbox;
+
+const card = {
+  email: 'ann@example.com',
+  ccFirstName: 'Ann',
+  ccLastName: 'Okafor',
+  ccNumber: '4111 1111 1111 1111',
+  ccExpMo: '3',
+  ccExpYear: '2031',
+  ccCvv: '123',
+  ccPostalCode: '93509',
+  ccCountry: 'US',
+};
+
+const names = {
+  'OrderItem[0].x.AdultGuest[0].FirstName': 'Bo',
+  'OrderItem[0].x.AdultGuest[0].LastName': 'Lind',
+};
+
+const confirmation = { type: 'CONFIRMED' };
+
+const tickets = { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' };
+
+/** Two tickets for $84.95 in all, with their traveler and a card filled in. */
+const atPayment = async (billing: object = card, item: CheckoutItem = tickets) => {
+  controls.change(['skus', 1021], { price: 37, fee: 4 });
+  const shop = await openCheckout([item], { ...billing });
+  const { dispatch, getState, read } = shop;
+  dispatch(overwriteFormValues(guestInfoForm, names));
+
+  const payWith = async (number: string) => {
+    dispatch(updateFormFieldValue(billingForm, 'giftCard', number));
+    await dispatch(applyGiftCard('giftCard'));
+  };
+  /** A press on "Place Order". Gives what the shopper then has. */
+  const press = async (nonce?: string) => {
+    const showConfirmation = jest.fn(() => confirmation);
+    await dispatch(bookCart({ confUrl: showConfirmation, noncePayload: nonce ? { nonce } : undefined }));
+    const { cart } = getState();
+    return showConfirmation.mock.calls.length > 0 ? 'confirmed' : (cart.errors?.[0]?.code ?? cart.status);
+  };
+  return { ...shop, press, payWith, due: () => read(balanceDue) };
+};
+
+/** What each booking that the service has done was paid with, gift cards included. */
+const paid = () =>
+  controls.requests('requestBooking').map(({ body }) => {
+    const { Payments } = Object(Object(body).BookingRequest);
+    return Object(Payments)
+      .Payment?.map((payment: Record<string, { ChargeAmount: number }>) =>
+        Object.entries(payment).map(([kind, { ChargeAmount }]) => `${kind} ${ChargeAmount}`),
+      )
+      .join(', ');
+  });
+
+const ordersBooked = () => Object.values(Object(controls.read(['carts']))).filter((cart) => Object(cart).booked).length;
+
+test.each<[PaymentType, string | undefined, string[], string | undefined]>([
+  [PAYMENT_TYPES.CREDIT_CARD, undefined, [], 'CreditCard 84.95'],
+  [PAYMENT_TYPES.CREDIT_CARD, undefined, ['6000000000000050'], 'CreditCard 34.95, GiftCard 50'],
+  [PAYMENT_TYPES.GOOGLE_PAY, 'open', ['6000000000000020'], 'GooglePayNonce 64.95, GiftCard 20'],
+  [PAYMENT_TYPES.APPLE_PAY, 'open', [], 'ApplePayNonce 84.95'],
+  [PAYMENT_TYPES.PAYPAL_BRAINTREE, 'open', [], 'PayPalNonce 84.95'],
+  [PAYMENT_TYPES.PAYPAL, undefined, ['6000000000001000'], 'GiftCard 84.95'],
+])('pays with %s exactly what is due', async (paymentType, nonce, giftCards, payments) => {
+  const { dispatch, getState, read, press, payWith } = await atPayment();
+  controls.change(['paymentTokens'], ['open']);
+  for (const number of giftCards) await payWith(number);
+  await dispatch(setPaymentType(paymentType));
+
+  expect(await press(nonce)).toBe('confirmed');
+  expect(paid()).toEqual([payments]);
+  expect([read(guestInfoForm).values, read(billingForm).values]).toEqual([{}, {}]);
+  const { confirmation: booked, cart } = getState();
+  expect(booked.Order?.['@ConfirmationNumber']).toBe(cart['@ConfirmationNumber']);
+  expect(JSON.stringify(booked)).not.toContain('4111111111111111');
+});
+
+test('an order that gift cards pay for is billed to the first traveler', async () => {
+  const { press, payWith } = await atPayment({ email: 'ann@example.com' });
+  await payWith('6000000000001000');
+  expect(await press()).toBe('confirmed');
+  expect(controls.requests('requestBooking')).toMatchObject([
+    { body: { BookingRequest: { BillingInfo: { FirstName: 'Bo', LastName: 'Lind' } } } },
+  ]);
+});
+
+type Fault = Parameters<typeof controls.addFault>[0];
+
+test.each<[string, Fault, first: string, isBooked: boolean, second: string]>([
+  [
+    'is declined',
+    { call: 'requestBooking', errors: [{ code: '020', text: 'Declined' }] },
+    '020-overridden',
+    false,
+    'confirmed',
+  ],
+  ['never arrives', { call: 'requestBooking', hangUp: true }, 'error', false, 'confirmed'],
+  ['is done, but its response is lost', { call: 'requestBooking', loseResponse: true }, 'error', true, '303'],
+  [
+    'is done, but its response is empty',
+    { call: 'requestBooking', merge: { BookingResponse: { Order: null } } },
+    'error',
+    true,
+    '303',
+  ],
+  [
+    'is not reached, since validation fails',
+    { call: 'requestOrderValidation', status: 503 },
+    '400',
+    false,
+    'confirmed',
+  ],
+])('when the booking %s, the next press does not pay twice', async (_, fault, first, isBooked, second) => {
+  const { read, press } = await atPayment();
+  controls.addFault(fault);
+  expect(await press()).toBe(first);
+  expect(read(billingForm).values).toEqual(card);
+  expect(await wasBooked(read(cartIdSelector))).toBe(isBooked);
+  expect(await press()).toBe(second);
+  expect(ordersBooked()).toBe(1);
+});
+
+test('nobody knows whether a cart was booked while the service cannot be reached', async () => {
+  const { cartId } = await atPayment();
+  controls.addFault({ call: 'requestOrder', hangUp: true });
+  await expect(wasBooked(cartId)).rejects.toThrow();
+});
+
+test('two presses book once', async () => {
+  const { press } = await atPayment();
+  controls.addFault({ call: 'requestOrderValidation', delayMs: 40 });
+  expect((await Promise.all([press(), press()])).filter((outcome) => outcome === 'confirmed')).toHaveLength(1);
+  expect(ordersBooked()).toBe(1);
+});
+
+test('an order that has become dearer is paid by another press only, which shows the new sum', async () => {
+  const { dispatch, press, due } = await atPayment();
+  await dispatch(applyPromoCode('SAVE'));
+  expect(due()).toBe(74.95);
+  controls.change(['promos', 'SAVE'], { dollars: 0 });
+  expect(await press()).toBe('204');
+  expect([paid(), due()]).toEqual([[], 84.95]);
+  expect(await press()).toBe('confirmed');
+  expect(paid()).toEqual(['CreditCard 84.95']);
+});
+
+test('a name in two rooms stops one press, and the account that is wanted is made before the booking', async () => {
+  const { dispatch, press } = await atPayment(card, { sku: 2011, qty: 2, start: '2027-03-06T00:00:00' });
+  const inRooms = Object.entries(names).flatMap(([key, name]) =>
+    ['1', '2'].map((room) => [key.replace('x', room), name]),
+  );
+  const typed = { ...Object.fromEntries(inRooms), signupCheckOut: true, password: 'sandbox-pass-2' };
+  dispatch(overwriteFormValues(guestInfoForm, typed));
+  expect([await press(), await press()]).toEqual(['error', 'confirmed']);
+  const calls = controls.requests().map(({ call }) => call);
+  expect(calls.slice(calls.indexOf('requestOrderValidation'))).toEqual([
+    'requestOrderValidation',
+    'RegisterProfileRequest',
+    'requestBooking',
+  ]);
+});
+
+test('PayPal pays once the shopper has come back with its approval', async () => {
+  const { dispatch, getState, press } = await atPayment();
+  await dispatch(setPaymentType(PAYMENT_TYPES.PAYPAL));
+  await press();
+  const { PaymentToken = '' } = getState().cart.PayPal ?? {};
+  expect([getState().cart.status, getState().ui.externalNav.location]).toEqual([
+    'processing_payment',
+    expect.stringContaining(PaymentToken),
+  ]);
+  await dispatch(finalizePayPalBooking('continue', 'another', '/billing'));
+  expect([paid(), getState().cart.PayPal?.status]).toEqual([[], 'cancelled']);
+
+  await press();
+  await dispatch(finalizePayPalBooking('continue', getState().cart.PayPal?.PaymentToken ?? '', '/billing'));
+  expect([paid(), getState().cart.status]).toEqual([['PayPal 84.95'], 'booked']);
+});

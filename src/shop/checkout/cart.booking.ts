@@ -1,0 +1,169 @@
+import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { errorWithRecords, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
+import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
+import { clearFormErrors, commitForm, resetForm, STATUS, updateFormStatus } from '@/core/forms/forms.actions';
+import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
+import type { AppState } from '@/core/store/state';
+import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
+import { replace } from '@/core/webPage/routerActions';
+import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
+import { myAccount } from '@/shop/account/myAccount.selectors';
+import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
+import { updateCartStatus } from '@/shop/cart/cart.load';
+import { loadOrder, type NoncePayload } from '@/shop/cart/cart.orderBuilder';
+import { cartBooked, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
+import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import {
+  STATE_CREATED,
+  STATE_ERROR,
+  STATE_ERROR_SEEN,
+  STATE_LOADED,
+  STATE_MODIFIED,
+  STATE_PROCESSING_PAYMENT,
+  STATE_VALIDATED,
+  type CartStatus,
+} from '@/shop/cart/cart.states';
+import type { CartState } from '@/shop/cart/cart.types';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { getDeclinedOffersForBooking } from '@/shop/cart/insuranceOffer.selectors';
+import { PAYPAL_STATUS } from '@/shop/cart/paypalStatus';
+import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
+import { guestInfoInvalid, markRepeatedNames, updateBillingNamesFromGuestInfo, validateCart } from './cart.checkout';
+
+/*
+ * The one request that takes money, with all that has to be in order before it. A press that comes while another one is
+ * under way, or while the cart is in any other state than these, books nothing.
+ */
+
+const bookable: readonly CartStatus[] = [STATE_CREATED, STATE_LOADED, STATE_MODIFIED, STATE_ERROR_SEEN];
+
+const forms = [guestInfoForm, billingForm, travelInsuranceForm];
+
+/** What is dispatched in the place of a step. */
+type NextStep = Action | Thunk<Action | Promise<Action>> | void;
+
+export interface Booking {
+  /** Where the confirmation is, or what shows it. */
+  confUrl?: string | (() => Action | void);
+  /** What a payment sheet of the phone has given. */
+  noncePayload?: NoncePayload;
+  /** Where to go back to when nothing is booked. */
+  billingPageRouteNameOrUrl?: string;
+  shouldValidateOrderResponse?: boolean;
+}
+
+/**
+ * Checks the forms, has the service check the cart, and books it. What the cart's status is afterwards tells how it went,
+ * not that of the forms. When it has failed without a word of the service, ask `wasBooked` before anything else.
+ */
+export const bookCart =
+  (booking: Booking = {}) =>
+  async (api: StoreApi): Promise<NextStep> => {
+    const { dispatch, getState } = api;
+    const shownBalance = balanceDue(getState());
+    if (isBilledToNobody(getState())) updateBillingNamesFromGuestInfo(getState, dispatch);
+    for (const form of forms) dispatch(clearFormErrors(form));
+    if (getState().cart.status === STATE_ERROR) dispatch(updateCartStatus(STATE_ERROR_SEEN));
+    for (const form of forms) await dispatch(commitForm(form));
+
+    const state = getState();
+    const repeatedNames = isSingleGuest(state) ? [] : guestNamesHaveDuplicates(state);
+    const hasBeenWarned = Object.keys(guestInfoForm(state).errorsSeen).length > 0;
+    if (repeatedNames.length > 0 && !hasBeenWarned) return markRepeatedNames(repeatedNames);
+    const statuses = forms.map((form) => form(state).meta.status);
+    if (statuses.includes(STATUS.ERROR)) return guestInfoInvalid();
+
+    const areCommitted = statuses.every((status) => status === STATUS.COMMITTED);
+    const next = areCommitted && (await validateAndPay(booking, shownBalance, api));
+    if (next) return next;
+    const failed = updateFormStatus(billingForm(getState()), STATUS.ERROR);
+    const { billingPageRouteNameOrUrl: billingPage } = booking;
+    if (!billingPage) return failed;
+    await dispatch(failed);
+    return replace(billingPage);
+  };
+
+/** The form does not ask for a name when there is nothing to pay. */
+const isBilledToNobody = (state: AppState): boolean => {
+  const { values } = billingForm(state);
+  return state.cart.BalanceDue === 0 && !(fieldText(values, 'ccFirstName') && fieldText(values, 'ccLastName'));
+};
+
+const validateAndPay = async (
+  { confUrl, noncePayload, shouldValidateOrderResponse = true }: Booking,
+  shownBalance: number,
+  api: StoreApi,
+): Promise<NextStep> => {
+  const { dispatch, getState } = api;
+  const state = getState();
+  if (!bookable.includes(state.cart.status)) return undefined;
+  const validated = await dispatch(
+    validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
+  );
+  if (hasCartStepFailed(getState(), validated)) return undefined;
+  await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
+
+  const { cart } = getState();
+  if (cart.status !== STATE_VALIDATED) return undefined;
+  const balance = balanceDue(getState());
+  if (balance > shownBalance) {
+    // A promo code can have ended meanwhile, of which the service says nothing.
+    dispatch(updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }]))));
+    return undefined;
+  }
+  if (balance > 0 && cart.paymentType === PAYMENT_TYPES.PAYPAL) {
+    if (_needsPaypalTokenAndAuth(cart)) return getPayPalTokenAndRedirect(confUrl);
+    if (cart.PayPal?.status !== PAYPAL_STATUS.CONTINUE) return undefined;
+  }
+  return pay(confUrl, noncePayload, api);
+};
+
+const pay = async (
+  confUrl: Booking['confUrl'],
+  noncePayload: NoncePayload | undefined,
+  { dispatch, getState }: StoreApi,
+): Promise<NextStep> => {
+  const state = getState();
+  const declinedOffers = getDeclinedOffersForBooking(state);
+  await dispatch(cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers));
+  if (!confUrl || !isCartBookedSelector(getState()) || !getState().cart['@ConfirmationNumber']) return undefined;
+  dispatch(resetForm(guestInfoForm));
+  dispatch(resetForm(billingForm));
+  return typeof confUrl === 'string' ? replace(confUrl) : confUrl();
+};
+
+/**
+ * Whether the service has booked a cart, for a booking whose response was lost. Rejects while the service cannot be
+ * reached: then nobody knows, and nothing may be paid again.
+ */
+export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
+  loadOrder(cartId).then(
+    () => false,
+    (failure: ActionError) => {
+      const records = recordsOfRefusal(failure);
+      if (!records) throw failure;
+      return records.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+    },
+  );
+
+// PayPal's own pages
+
+export const _needsPaypalTokenAndAuth = ({ PayPal }: Pick<CartState, 'PayPal'>): boolean =>
+  !PayPal?.PaymentToken || PayPal.status === PAYPAL_STATUS.CANCELLED || PayPal.status === PAYPAL_STATUS.NEEDS_USER_AUTH;
+
+const getPayPalTokenAndRedirect =
+  (confUrl: Booking['confUrl']) =>
+  async ({ dispatch, getState }: StoreApi) => {
+    dispatch(updateCartStatus(STATE_PROCESSING_PAYMENT));
+    const state = getState();
+    const finalConfUrl = typeof confUrl === 'string' ? confUrl : undefined;
+    const requested = await dispatch(payPalTokenRequested(billingForm(state), state.cart, finalConfUrl));
+    const { PaymentToken, PayPalUrl } = requested.error ? {} : requested.payload;
+    if (PaymentToken && PayPalUrl) {
+      dispatch(payPalStatusSet(PAYPAL_STATUS.NEEDS_USER_AUTH));
+      return navigateAfterStateSaved(PayPalUrl);
+    }
+    dispatch(updateCartStatus(STATE_ERROR));
+    await dispatch(updateFormStatus(billingForm(getState()), STATUS.ERROR));
+    return payPalStatusSet(PAYPAL_STATUS.CANCELLED);
+  };
