@@ -1,12 +1,14 @@
 import type { Shopper } from './shopper';
 
 /** The shopper learns that the network is gone and that it is back, on whatever screen. */
-export default async function connection({ opens, presses, sees, seesNo, shows, page }: Shopper) {
+export default async function connection({ opens, presses, sees, seesNo, shows, expectsError, page }: Shopper) {
   const lose = async () => {
     // What follows the first screen, such as the icons, has arrived.
     await page.waitForLoadState('networkidle');
     await page.context().setOffline(true);
   };
+  // What would be reported meanwhile is lost.
+  expectsError(/ERR_INTERNET_DISCONNECTED .*collect/);
   const lost = 'Not connected, please connect to a network.';
   await opens();
   await sees('Server: LIVE');

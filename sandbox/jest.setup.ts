@@ -7,11 +7,11 @@ declare global {
 }
 
 // The live server's addresses, as in the builds that work against the sandbox.
-const liveServer = { HOST: 'android.example.com', ENV_TYPE: 'production' };
+const values = { ENV: 'development', HOST: 'android.example.com', ENV_TYPE: 'production', GA_ANALYTICS: 'UA-0-1' };
 
 // Jest awaits a module that is itself a function. It runs before the app's modules load, which read the build
 // configuration once.
 module.exports = async () => {
   globalThis.sandbox = await startSandbox({ background: true });
-  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin, ...liveServer };
+  globalThis.__BUILD_CONFIG__ = { SANDBOX_ORIGIN: globalThis.sandbox.origin, ...values };
 };

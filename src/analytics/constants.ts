@@ -23,3 +23,17 @@ export const TYPES = {
   BUTTON: 'Button',
   ORDER_HISTORY: 'orderHistory',
 } as const;
+
+/** What happened to a product, by the numbers of enhanced e-commerce. */
+export const PRODUCT_ACTION = {
+  DETAIL: 1,
+  CLICK: 2,
+  ADD: 3,
+  REMOVE: 4,
+  CHECKOUT: 5,
+  CHECKOUT_OPTION: 6,
+  PURCHASE: 7,
+  REFUND: 8,
+} as const;
+
+export const ILLEGAL_PARAMS = ['AnimatedValue'] as const;
