@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { isProductionBuild } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import type { ThemeId } from '@/core/theme/app.theme';
@@ -7,6 +8,7 @@ import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
 import { setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
 import { withDefaultColorTheme } from './defaultColorTheme';
+import { initDevMenu } from '@/screens/developer/DevMenu';
 import { prepareStart } from './prepareStart';
 import { Recovery } from './Recovery';
 import { AppWithNavigationState } from './routes/AppRouter';
@@ -28,10 +30,16 @@ function StartUp({ theme, updateStatus }: Props) {
   const [hasFailed, setHasFailed] = useState(false);
 
   const start = useCallback(() => {
-    prepareStart().then(setExperiments, (reason: unknown) => {
-      logger.error('App Initialization Failed: ', reason);
-      setHasFailed(true);
-    });
+    prepareStart().then(
+      (loaded) => {
+        setExperiments(loaded);
+        if (!isProductionBuild) initDevMenu();
+      },
+      (reason: unknown) => {
+        logger.error('App Initialization Failed: ', reason);
+        setHasFailed(true);
+      },
+    );
   }, []);
 
   useEffect(() => {

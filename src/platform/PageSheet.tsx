@@ -1,0 +1,36 @@
+import { useEffect, type ReactNode } from 'react';
+import { Modal } from 'react-native';
+import { onBackPress } from './backButton';
+import { GestureRoot } from './gestureRoot';
+import { SafeAreaHost } from './safeArea';
+
+interface PageSheetProps {
+  visible: boolean;
+  /** The phone's back button, or on iPhones a swipe: whoever shows the sheet then hides it. */
+  onClose: () => void;
+  /** A page on which the screen below can be seen at the top, the full screen, or a dialog over the screen. */
+  form?: 'page' | 'full' | 'dialog';
+  children: ReactNode;
+}
+
+/** A page over everything, messages included. */
+export const PageSheet = ({ visible, onClose, form = 'page', children }: PageSheetProps) => {
+  // In a browser what lies below would hear of the key, too.
+  useEffect(() => (visible ? onBackPress(() => true) : undefined), [visible]);
+  return (
+    <Modal
+      visible={visible}
+      transparent={form === 'dialog'}
+      animationType={form === 'dialog' ? 'fade' : 'slide'}
+      presentationStyle={form === 'page' ? 'pageSheet' : 'overFullScreen'}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
+      {/* A window of its own on phones, with its own insets and touches. */}
+      <GestureRoot style={{ flex: 1 }}>
+        <SafeAreaHost>{children}</SafeAreaHost>
+      </GestureRoot>
+    </Modal>
+  );
+};
