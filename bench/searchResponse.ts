@@ -37,7 +37,7 @@ const responseText = (): string => {
   const nothing = { host: '', path: '', headers: {}, cookies: {}, text: '', body: {}, root: {}, problems: [] };
   const request: ServiceRequest = { ...nothing, method: 'GET', query, now, owner: 'f00d', session: '' };
   const route = searchRoutes.find(({ method }) => method === 'GET');
-  return JSON.stringify({ SearchResponse: route?.answer(request, state) });
+  return JSON.stringify({ SearchResponse: route?.handle(request, state) });
 };
 
 /** From here on every search gets that response at once, so that only the app's own work is measured. Gives its text. */

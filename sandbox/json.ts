@@ -1,4 +1,4 @@
-/** What requests and answers are made of. `undefined` members are left out of the text. */
+/** What requests and responses are made of. `undefined` members are left out of the text. */
 export type Json = string | number | boolean | null | undefined | readonly Json[] | JsonRecord;
 export interface JsonRecord {
   readonly [name: string]: Json;

@@ -15,7 +15,7 @@ import { sellerRoutes } from './services/seller';
 import { textRoutes } from './services/text';
 import type { Fault, State } from './state';
 
-/** Each service's table. The first route that fits answers, so the ones that take nearly everything stand last. */
+/** Each service's table. The first route that fits handles a request, so the ones that take nearly everything stand last. */
 const routes: readonly Route[] = [
   ...searchRoutes,
   ...textRoutes,
@@ -44,9 +44,9 @@ export const routeFor = (request: ServiceRequest): Route | undefined => routes.f
 
 /** What is wrong with the form of a request, if anything. */
 const formProblem = (route: Route, request: ServiceRequest): string | undefined => {
-  if (route.asks && !isRecord(at(request.body, route.asks))) return `No ${route.asks}`;
+  if (route.request && !isRecord(at(request.body, route.request))) return `No ${route.request}`;
   const missing = route.needs?.find((path) => at(request.root, path) === undefined);
-  if (missing) return `No ${missing} in ${route.asks ?? 'the request'}`;
+  if (missing) return `No ${missing} in ${route.request ?? 'the request'}`;
   return route.clientInfo && !request.session ? 'No session_id in ClientInfo' : undefined;
 };
 
@@ -55,15 +55,15 @@ const failed = (status: number, errors: readonly { code: string; text: string }[
   return new Reply({ status, type: 'application/json', body });
 };
 
-/** The answer to a request: a record with its root name on it, or a reply of its own form. */
-export const answer = (
+/** The response to a request: a record with its root name on it, or a reply of its own form. */
+export const responseTo = (
   route: Route | undefined,
   request: ServiceRequest,
   state: State,
   fault?: Fault,
 ): Json | Reply => {
   if (!route) {
-    request.problems.push(`Nothing answers ${request.method} ${request.path}`);
+    request.problems.push(`Nothing handles ${request.method} ${request.path}`);
     return failed(404, [{ code: '400', text: 'Unknown path' }]);
   }
   const problem = formProblem(route, request);
@@ -75,12 +75,12 @@ export const answer = (
   if (raw !== undefined) return new Reply({ status, type: 'text/html', body: raw });
   if (status) return failed(status, errors ?? [{ code: '400', text: 'Out of order' }]);
   if (errors) return withErrors(route, request, state, errors);
-  const answered = wrapped(route, () => route.answer(request, state));
-  return fault?.merge && !(answered instanceof Reply) ? merge(answered, fault.merge) : answered;
+  const content = wrapped(route, () => route.handle(request, state));
+  return fault?.merge && !(content instanceof Reply) ? merge(content, fault.merge) : content;
 };
 
-const wrapped = ({ answers }: Route, work: () => Json | Reply): Json | Reply => {
-  const named = (content: Json) => (answers ? { [answers]: content } : content);
+const wrapped = ({ response }: Route, work: () => Json | Reply): Json | Reply => {
+  const named = (content: Json) => (response ? { [response]: content } : content);
   try {
     const content = work();
     return content instanceof Reply ? content : named(content);
@@ -102,7 +102,7 @@ const withErrors = (
   const Errors = onRoot.length ? { Error: onRoot } : {};
   if (!onLines.length) return wrapped(route, () => ({ Errors }));
   const { log, hits, faults, ...held } = state;
-  const content = route.answer(request, { ...structuredClone(held), log, hits, faults });
+  const content = route.handle(request, { ...structuredClone(held), log, hits, faults });
   if (content instanceof Reply || !isRecord(content)) return content;
   const marked = (value: Json): Json => {
     if (Array.isArray(value)) return value.map(marked);

@@ -35,7 +35,7 @@ test.each([
     200,
     '{"CatalogResponse":{"Errors":{"Error":[{"@Code":"020","$":"Declined"}]}}}',
   ],
-])('a fault answers with %s once, after the calls that it lets pass', async (_, fault, status, text) => {
+])('a fault responds with %s once, after the calls that it lets pass', async (_, fault, status, text) => {
   controls.addFault({ call: 'requestCatalog', skip: 1, ...fault });
   expect((await readCatalog()).status).toBe(200);
   const faulty = await readCatalog();
@@ -71,7 +71,7 @@ test('the clock can be set to a time of the city, and dates every response', asy
   expect((await readCatalog()).headers.get('Date')).toBe('Thu, 01 Jul 2027 17:00:00 GMT');
 });
 
-test('only pages of this machine may read answers from another origin', async () => {
+test('only pages of this machine may read responses from another origin', async () => {
   const allowed = async (from: string) => {
     const { headers } = await fetch(`${origin}/_sandbox/requests`, { headers: { Origin: from } });
     return headers.get('Access-Control-Allow-Origin');

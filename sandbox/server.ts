@@ -5,7 +5,7 @@ import { text as readText } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { controlsOf, nowOf, overHttp, type Controls } from './controls';
 import { isRecord, textAt, type Json, type JsonRecord } from './json';
-import { answer, routeFor } from './router';
+import { responseTo, routeFor } from './router';
 import { Reply, sessionOf, type ServiceRequest } from './service';
 import { readEnvelope, writeEnvelope } from './soap';
 import { freshState, type Fault, type LogEntry, type State } from './state';
@@ -17,7 +17,7 @@ export interface SandboxOptions {
   web?: string;
   /** Lets the process end while the sandbox still listens. */
   background?: boolean;
-  /** Told of every answered request. */
+  /** Told of every request with its response. */
   onResponse?: (entry: LogEntry) => void;
 }
 
@@ -165,7 +165,8 @@ const serve = async (
   };
   state.log.push(entry);
   const fault = takeFault(state, call);
-  const reply = fault?.hangUp || fault?.redirect ? undefined : asReply(answer(route, request, state, fault), request);
+  const reply =
+    fault?.hangUp || fault?.redirect ? undefined : asReply(responseTo(route, request, state, fault), request);
   const { status = 200, type = 'text/plain', headers, body } = reply?.content ?? {};
   const isBroken = fault?.hangUp || fault?.loseResponse;
   entry.status = isBroken ? 0 : fault?.redirect ? 307 : status;

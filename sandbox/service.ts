@@ -15,7 +15,7 @@ export interface ServiceRequest {
   /** Parsed where it is JSON, the whole envelope's body where it is SOAP. */
   body: Json;
   soap?: { call: string; header: Json };
-  /** What stands under the root record that the route asks for. */
+  /** What stands under the root record that the route names. */
   root: JsonRecord;
   /** Session id of the `ClientInfo` tags, or of the query. */
   session: string;
@@ -27,7 +27,7 @@ export interface ServiceRequest {
   problems: string[];
 }
 
-/** Answers from request and state alone. A refusal is thrown before anything in the state has changed. */
+/** Makes the response from request and state alone. A refusal is thrown before anything in the state has changed. */
 export type Handler = (request: ServiceRequest, state: State) => Json | Reply;
 
 export interface Route {
@@ -40,17 +40,17 @@ export interface Route {
   accepts?: string;
   soap?: boolean;
   /** Root record of the request. */
-  asks?: string;
+  request?: string;
   /** Paths that must stand in it. */
   needs?: readonly string[];
   /** Whether `ClientInfo` with a session id must stand in it. */
   clientInfo?: boolean;
-  /** Root record under which the handler's answer is sent. */
-  answers?: string;
-  answer: Handler;
+  /** Root record of the response, under which the handler's result is sent. */
+  response?: string;
+  handle: Handler;
 }
 
-/** For answers that are no JSON record, or have another status than 200. */
+/** For responses that are no JSON record, or have another status than 200. */
 export class Reply {
   constructor(
     readonly content: {

@@ -2,7 +2,7 @@ import type { JsonRecord } from '../json';
 import type { Category, CategoryGroup, OpeningHours, Product, Sku, State } from '../state';
 import { cents } from './prices';
 
-/** A product as catalogue and search answers describe it. */
+/** A product as the responses of catalogue and search describe it. */
 export const productRecord = (product: Product, state: State): JsonRecord => {
   const { id, type, name, venue, provider, weight, hours } = product;
   const skus = skusOf(product, state);
@@ -27,7 +27,7 @@ export const productRecord = (product: Product, state: State): JsonRecord => {
 export const skusOf = ({ id }: Product, { skus }: State): Sku[] =>
   Object.values(skus).filter(({ productId }) => productId === id);
 
-/** What search answers list beside the products, and catalogue answers inside them. */
+/** Search responses list them beside the products, catalogue responses inside them. */
 export const skuRecord = ({ id, colour, name, description, picture }: Sku): JsonRecord => ({
   '@Id': id,
   '@ColorCode': colour,

@@ -4,7 +4,7 @@ import { datedFrom, withOffset } from '../time';
 import { endOf, offerOf, type Offer } from './offer';
 import { ticketRecords } from './tickets';
 
-/** Every value of a SOAP answer is text. */
+/** Every value of a SOAP response is text. */
 export const userProfile = ({ email, firstName, lastName, phone, cards }: Account): JsonRecord => ({
   '@FirstName': firstName,
   '@LastName': lastName,

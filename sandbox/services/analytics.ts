@@ -28,6 +28,6 @@ const keepHits =
   };
 
 export const analyticsRoutes: readonly Route[] = [
-  { call: 'collect', answer: keepHits(1, 1) },
-  { call: 'batch', answer: keepHits(2, 10) },
+  { call: 'collect', handle: keepHits(1, 1) },
+  { call: 'batch', handle: keepHits(2, 10) },
 ];

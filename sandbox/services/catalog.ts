@@ -10,7 +10,7 @@ interface Criterion {
 }
 
 /** Unknown products are left out of the response, not refused. */
-const answerCatalog = (criteria: readonly Criterion[], state: State): JsonRecord => {
+const catalogResponse = (criteria: readonly Criterion[], state: State): JsonRecord => {
   const products = criteria.flatMap(({ type, id, url }) =>
     Object.values(state.products).filter((product) =>
       type ? product.type === type : url ? urlOf(product) === url : String(product.id) === id,
@@ -34,28 +34,28 @@ const answerCatalog = (criteria: readonly Criterion[], state: State): JsonRecord
 export const catalogRoutes: readonly Route[] = [
   {
     call: 'requestCatalog',
-    asks: 'CatalogRequest',
+    request: 'CatalogRequest',
     needs: ['ProductsCriteria'],
     clientInfo: true,
-    answers: 'CatalogResponse',
-    answer: ({ root }, state) => {
+    response: 'CatalogResponse',
+    handle: ({ root }, state) => {
       const criteria = list(at(root, 'ProductsCriteria')).map((criterion) => ({
         type: textAt(criterion, 'ProductTypeCriteria.@ProductTypeCode'),
         id: textAt(criterion, 'ProductCriteria.@ProductId'),
         url: textAt(criterion, 'ProductCriteria.@ProductUrl'),
       }));
-      return answerCatalog(criteria, state);
+      return catalogResponse(criteria, state);
     },
   },
   {
     call: 'requestCatalog',
     method: 'GET',
     path: 'requestCatalog.json',
-    answers: 'CatalogResponse',
-    answer: ({ query }, state) => {
+    response: 'CatalogResponse',
+    handle: ({ query }, state) => {
       const said = (name: string) => query.get(name) ?? undefined;
       const ids = said('product_id')?.split(',') ?? [undefined];
-      return answerCatalog(
+      return catalogResponse(
         ids.map((id) => ({ id, type: said('product_type'), url: said('product_url') })),
         state,
       );

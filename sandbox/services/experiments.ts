@@ -80,7 +80,7 @@ const described = (user: string, active: string | undefined, experiment: Experim
 export const experimentRoutes: readonly Route[] = [
   {
     call: 'clientExperiment',
-    answer: (request, state) => {
+    handle: (request, state) => {
       const experiments = experimentsFor(userOf(request), state);
       return { applicableExperiments: experiments, reportableExperiments: experiments };
     },
@@ -89,7 +89,7 @@ export const experimentRoutes: readonly Route[] = [
     call: 'forkline',
     method: 'GET',
     path: /forkline\/[^/]+$/,
-    answer: (request, state) => {
+    handle: (request, state) => {
       const [user = ''] = partsOf(request);
       return {
         experiments: state.experiments.map((experiment) =>
@@ -102,7 +102,7 @@ export const experimentRoutes: readonly Route[] = [
     call: 'activate',
     method: 'PUT',
     path: /forkline(\/[^/]+){4}$/,
-    answer: (request, state) => {
+    handle: (request, state) => {
       const [user = '', experiment = '', , variation = ''] = partsOf(request);
       const known = state.experiments.find(({ name }) => name === experiment)?.variations;
       if (!known?.some(({ name }) => name === variation)) return new Reply({ status: 404 });
@@ -114,7 +114,7 @@ export const experimentRoutes: readonly Route[] = [
     call: 'deactivate',
     method: 'DELETE',
     path: /forkline(\/[^/]+){2}$/,
-    answer: (request, state) => {
+    handle: (request, state) => {
       const [user = '', experiment = ''] = partsOf(request);
       delete state.assignments[user]?.[experiment];
       return new Reply({ status: 204 });

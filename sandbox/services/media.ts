@@ -41,14 +41,14 @@ export const mediaRoutes: readonly Route[] = [
     call: 'code',
     method: 'GET',
     path: /\/codes\/[^/]+\.png$/,
-    answer: ({ path }) =>
+    handle: ({ path }) =>
       new Reply({ type: 'image/png', headers: cached, body: qrCode(path.replace(/^.*\/|\.png$/g, '')) }),
   },
   {
     call: 'picture',
     method: 'GET',
     path: /\.(jpe?g|png|gif)$/i,
-    answer: ({ path }) => {
+    handle: ({ path }) => {
       const name = pictureFor(path);
       const type = name.endsWith('.png') ? 'image/png' : 'image/jpeg';
       return new Reply({ type, headers: cached, body: readFileSync(join(folder, name)) });
@@ -58,7 +58,7 @@ export const mediaRoutes: readonly Route[] = [
     call: 'film',
     method: 'GET',
     path: /\.mp4$/i,
-    answer: ({ path, headers }) => {
+    handle: ({ path, headers }) => {
       const film = filmFor(path);
       // Browsers play WebM under any file name. Players ask for pieces, and some refuse a server that only sends the whole.
       const type = 'video/webm';

@@ -14,7 +14,7 @@ const productsIn = (code: string, { lists, products }: State): Product[] =>
   (lists[code] ?? []).flatMap((id) => products[id] ?? []);
 
 /** One list under its own code, several as children of a nameless one. */
-const answerLists: Handler = (request, state) => {
+const listsResponse: Handler = (request, state) => {
   const { root } = request;
   const held = list(at(root, 'ContextItems.OrderItem')).map((line) => textAt(line, '@ProductId'));
   const most = numberAt(root, 'ResultsDirectives.Page.@ResultsPerPage') || numberAt(root, '@DefaultMaxProducts');
@@ -105,41 +105,41 @@ const updateQuantity: Handler = ({ root, now }, state) => {
 export const merchandisingRoutes: readonly Route[] = [
   {
     call: 'requestMerchandisingList',
-    asks: 'MerchandisingListRequest',
+    request: 'MerchandisingListRequest',
     needs: ['ListSelection.ListCode'],
     clientInfo: true,
-    answers: 'MerchandisingResponse',
-    answer: answerLists,
+    response: 'MerchandisingResponse',
+    handle: listsResponse,
   },
   {
     call: 'requestCrossSell',
-    asks: 'CrossSellRequest',
+    request: 'CrossSellRequest',
     needs: ['ListSelection.ListCode'],
     clientInfo: true,
-    answers: 'MerchandisingResponse',
-    answer: answerLists,
+    response: 'MerchandisingResponse',
+    handle: listsResponse,
   },
   {
     call: 'requestRateCalendar',
-    asks: 'RateCalendarRequest',
+    request: 'RateCalendarRequest',
     needs: ['@StartMonth', '@StartYear', 'SearchRequest.ClientInfo.Tags.Tag', 'SearchRequest.ProductsCriteria'],
-    answers: 'RateCalendarResponse',
-    answer: rateCalendar,
+    response: 'RateCalendarResponse',
+    handle: rateCalendar,
   },
   {
     call: 'updateItemQuantity',
-    asks: 'UpdateItemQuantityRequest',
+    request: 'UpdateItemQuantityRequest',
     needs: ['ItemId', 'Quantity'],
     clientInfo: true,
-    answers: 'UpdateItemQuantityResponse',
-    answer: updateQuantity,
+    response: 'UpdateItemQuantityResponse',
+    handle: updateQuantity,
   },
   {
     call: 'requestAncillaryData',
-    asks: 'AncillaryDataRequest',
+    request: 'AncillaryDataRequest',
     needs: ['AncillaryDataName'],
-    answers: 'AncillaryDataResponse',
-    answer: ({ root }) => {
+    response: 'AncillaryDataResponse',
+    handle: ({ root }) => {
       const entries = referenceData[textAt(root, 'AncillaryDataName')];
       if (!entries) throw new Refusal('500', 'Unknown ancillary data');
       const Element = entries.map(({ id, name, city }) => ({
@@ -152,9 +152,9 @@ export const merchandisingRoutes: readonly Route[] = [
   },
   {
     call: 'requestEmailSubscription',
-    asks: 'EmailSubscriptionRequest',
+    request: 'EmailSubscriptionRequest',
     needs: ['EmailSubscription.EmailAddress'],
-    answers: 'EmailSubscriptionResponse',
-    answer: () => ({ Status: 'OK' }),
+    response: 'EmailSubscriptionResponse',
+    handle: () => ({ Status: 'OK' }),
   },
 ];

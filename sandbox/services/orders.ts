@@ -184,15 +184,15 @@ const filledOrder = (order: OrderRecord, sent: Readonly<Record<string, Json>>): 
   },
 });
 
-const unanswered = (cart: Cart, sent: Readonly<Record<string, Json>>, state: State): string[] =>
+const unfilledFields = (cart: Cart, sent: Readonly<Record<string, Json>>, state: State): string[] =>
   offersIn(cart, state).flatMap((offer) => missingResponses(offer, sent[itemIdOf(offer.item)]));
 
-/** The answer brings back what was filled in: the app books with it. */
+/** The response brings back what was filled in: the app books with it. */
 const validateOrder: Handler = ({ root, now, problems }, state) => {
   const { cart, sent } = sentCart(root, state, problems);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
-  const missing = root['@ValidateItemBookingDetails'] === false ? [] : unanswered(cart, sent, state);
+  const missing = root['@ValidateItemBookingDetails'] === false ? [] : unfilledFields(cart, sent, state);
   if (missing.length) throw new Refusal('101', `Missing guest information: ${missing.join(', ')}`);
   cart.guests = Object.fromEntries(
     Object.entries(sent).flatMap(([id, line]) => {
@@ -240,7 +240,7 @@ const book: Handler = ({ root, now, host, problems }, state) => {
   const account = signedInShopper(root, state, now);
   const gone = errorsOf(offersIn(cart, state), (offer) => unavailable(offer, state, now));
   if (gone.size) return refusedLines(orderRecord(cart, state, now), gone);
-  if (unanswered(cart, sent, state).length) problems.push('Booked without the names of the guests');
+  if (unfilledFields(cart, sent, state).length) problems.push('Booked without the names of the guests');
   const sentPayments = list(at(root, 'Payments.Payment'));
   const billed = sentPayments.some(isWallet) ? ['Email'] : ['FirstName', 'LastName', 'Email'];
   const unbilled = billed.filter((name) => !textAt(root, `BillingInfo.${name}`));
@@ -275,26 +275,26 @@ const book: Handler = ({ root, now, host, problems }, state) => {
 export const orderRoutes: readonly Route[] = [
   {
     call: 'requestCreateOrder',
-    asks: 'CreateOrderRequest',
+    request: 'CreateOrderRequest',
     clientInfo: true,
-    answers: 'CreateOrderResponse',
-    answer: createOrder,
+    response: 'CreateOrderResponse',
+    handle: createOrder,
   },
-  { call: 'requestOrder', method: 'GET', answers: 'GetOrderResponse', answer: loadOrder },
+  { call: 'requestOrder', method: 'GET', response: 'GetOrderResponse', handle: loadOrder },
   {
     call: 'requestOrderValidation',
-    asks: 'ValidateOrderRequest',
+    request: 'ValidateOrderRequest',
     needs: ['Order.@CartId'],
     clientInfo: true,
-    answers: 'ValidateOrderResponse',
-    answer: validateOrder,
+    response: 'ValidateOrderResponse',
+    handle: validateOrder,
   },
   {
     call: 'requestBooking',
-    asks: 'BookingRequest',
+    request: 'BookingRequest',
     needs: ['Order.@CartId', 'BillingInfo'],
     clientInfo: true,
-    answers: 'BookingResponse',
-    answer: book,
+    response: 'BookingResponse',
+    handle: book,
   },
 ];

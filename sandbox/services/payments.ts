@@ -97,10 +97,10 @@ const newToken = (kind: string, state: State): string => {
 export const paymentRoutes: readonly Route[] = [
   {
     call: 'requestPayPalPaymentToken',
-    asks: 'PayPalPaymentTokenRequest',
+    request: 'PayPalPaymentTokenRequest',
     needs: ['BuyerEmail', 'Payment.Amount', 'ReturnUrl', 'CancelUrl'],
-    answers: 'PayPalPaymentTokenResponse',
-    answer: ({ host }, state) => {
+    response: 'PayPalPaymentTokenResponse',
+    handle: ({ host }, state) => {
       const PaymentToken = newToken('paypal', state);
       return { PaymentToken, PayPalUrl: `https://${host}/checkoutnow?token=${PaymentToken}` };
     },
@@ -108,16 +108,16 @@ export const paymentRoutes: readonly Route[] = [
   {
     call: 'requestPaymentToken',
     method: 'GET',
-    answers: 'PaymentTokenResponse',
-    answer: (_, state) => ({ Token: newToken('payment', state) }),
+    response: 'PaymentTokenResponse',
+    handle: (_, state) => ({ Token: newToken('payment', state) }),
   },
   {
     call: 'requestGiftCardInfo',
-    asks: 'GiftCardInfoRequest',
+    request: 'GiftCardInfoRequest',
     needs: ['GiftCardNumber'],
     clientInfo: true,
-    answers: 'GiftCardInfoResponse',
-    answer: ({ root }, { giftCards }) => {
+    response: 'GiftCardInfoResponse',
+    handle: ({ root }, { giftCards }) => {
       const Number = textAt(root, 'GiftCardNumber');
       const Balance = giftCards[digitsOf(Number)];
       if (Balance === undefined) throw new Refusal('500', 'Unknown gift card');

@@ -120,7 +120,7 @@ const link: Handler = (request, state) => {
   return '';
 };
 
-/** The service answers only to callers that name a service account, whichever it is. */
+/** The service takes only callers that name a service account, whichever it is. */
 const forServiceAccounts =
   (handler: Handler): Handler =>
   (request, state) => {
@@ -132,11 +132,11 @@ const forServiceAccounts =
     return new Reply({ status: 500, type: 'text/xml; charset=utf-8', body: writeEnvelope(fault) });
   };
 
-const soapRoute = (stem: string, answer: Handler, answers = `${stem}Response`): Route => ({
+const soapRoute = (stem: string, handler: Handler, response = `${stem}Response`): Route => ({
   call: `${stem}Request`,
   soap: true,
-  answers,
-  answer: forServiceAccounts(answer),
+  response,
+  handle: forServiceAccounts(handler),
 });
 
 export const profileRoutes: readonly Route[] = [

@@ -15,8 +15,7 @@ const call = async (path: string, body: JsonRecord, session = '3f9a-77'): Promis
     method: 'POST',
     body: JSON.stringify({ [root]: { ...tags(session), ...(content as JsonRecord) } }),
   });
-  const answer: JsonRecord = await response.json();
-  return Object.values(answer)[0];
+  return Object.values<Json>(await response.json())[0];
 };
 
 const load = async (cartId: Json): Promise<Json> => {
@@ -45,11 +44,11 @@ const assign = (itemId: string, seats?: readonly number[], session?: string) =>
   );
 
 /** Seat names such as "A4" of one of the three lists of a seat response. */
-const seatsIn = (answer: Json, place: 'AssignedSeats.AssignedSeat' | 'AvailableSeats.AvailableSeat') =>
-  list(at(answer, `SeatingInfo.Seats.${place}`)).map((seat) => `${at(seat, 'RowCode')}${at(seat, 'SeatCode')}`);
+const seatsIn = (response: Json, place: 'AssignedSeats.AssignedSeat' | 'AvailableSeats.AvailableSeat') =>
+  list(at(response, `SeatingInfo.Seats.${place}`)).map((seat) => `${at(seat, 'RowCode')}${at(seat, 'SeatCode')}`);
 
 /** What a guest is asked: "@FirstNameRequired" becomes a `FirstName`. */
-const answersOf = (guest: Json): JsonRecord =>
+const filledGuest = (guest: Json): JsonRecord =>
   Object.fromEntries(
     Object.entries(guest as JsonRecord).flatMap(([name, asked]) =>
       asked ? [[name.replace(/^@|Required$/g, ''), 'Ann']] : [],
@@ -59,7 +58,7 @@ const answersOf = (guest: Json): JsonRecord =>
 /** The order with all its guests filled in, wherever they stand. */
 const withGuests = (value: Json): JsonRecord => {
   const filled = (held: Json, name?: string): Json => {
-    if (Array.isArray(held)) return held.map((entry) => (name === 'AdultGuest' ? answersOf(entry) : filled(entry)));
+    if (Array.isArray(held)) return held.map((entry) => (name === 'AdultGuest' ? filledGuest(entry) : filled(entry)));
     if (!isRecord(held)) return held;
     return Object.fromEntries(Object.entries(held).map(([member, content]) => [member, filled(content, member)]));
   };
@@ -195,8 +194,8 @@ test.each([
   ['HALF', { '@Value': -22.5 }, 30.45],
   ['BIG', { '@Value': 0, PromoCode: [{ IsQualified: false }] }, 52.95],
 ])('promo code %s', async (code, PromoCodes, Total) => {
-  const answer = await create([ticket], { PromoCodes: { PromoCode: [{ '@Code': code }] } });
-  expect(answer).toMatchObject({ Order: { PromoCodes, Total } });
+  const response = await create([ticket], { PromoCodes: { PromoCode: [{ '@Code': code }] } });
+  expect(response).toMatchObject({ Order: { PromoCodes, Total } });
 });
 
 test.each([
@@ -309,13 +308,13 @@ describe('picking seats in a house of two rows', () => {
     ['one that is always refused', 2, [4, 5], '140'],
     ['one that stands apart, with another', 2, [1, 6], '142'],
     ['more than there are tickets', 1, [1, 2], '141'],
-  ])('%s', async (_, quantity, seats, code) => {
-    const answer = await assign(
+  ])('chooses %s', async (_, quantity, seats, code) => {
+    const response = await assign(
       item(quantity),
       seats.map((seat) => house + seat),
     );
-    expect(at(answer, 'SeatingInfo.Errors.Error.@Code')).toBe(code);
-    expect(seatsIn(answer, 'AssignedSeats.AssignedSeat')).toHaveLength(code ? 0 : quantity);
+    expect(at(response, 'SeatingInfo.Errors.Error.@Code')).toBe(code);
+    expect(seatsIn(response, 'AssignedSeats.AssignedSeat')).toHaveLength(code ? 0 : quantity);
   });
 
   test('the best seats stand side by side, then wherever one is free', async () => {

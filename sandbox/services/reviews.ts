@@ -26,7 +26,7 @@ export const reviewRoutes: readonly Route[] = [
     call: 'reviews.json',
     method: 'GET',
     path: 'data/reviews.json',
-    answer: withPassKey((request, state) => {
+    handle: withPassKey((request, state) => {
       const products = filtered(request, 'ProductId', state);
       const [phrase] = valuesOf(request, 'search');
       const limit = Number(valuesOf(request, 'limit')[0] ?? 10);
@@ -51,6 +51,6 @@ export const reviewRoutes: readonly Route[] = [
     call: 'products.json',
     method: 'GET',
     path: 'data/products.json',
-    answer: withPassKey((request, state) => ({ Results: statisticsOf(filtered(request, 'Id', state)) })),
+    handle: withPassKey((request, state) => ({ Results: statisticsOf(filtered(request, 'Id', state)) })),
   },
 ];

@@ -89,7 +89,7 @@ test.each<[string, Asked, unknown[]]>([
       }),
     ),
   ],
-])('%s', async (_, asked, rows) => {
+])('a search gives %s', async (_, asked, rows) => {
   expect((await search(asked)).OrderItem).toEqual(rows);
 });
 

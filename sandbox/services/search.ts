@@ -111,7 +111,7 @@ const nonsenseIn = ({ from, until, units }: Search): string | undefined => {
   return units.some(({ childAges }) => childAges.some(Number.isNaN)) ? 'A child without an age' : undefined;
 };
 
-const answerSearch = (search: Search, state: State, problems: string[]): JsonRecord => {
+const searchResponse = (search: Search, state: State, problems: string[]): JsonRecord => {
   const nonsense = nonsenseIn(search);
   if (nonsense) {
     problems.push(nonsense);
@@ -301,7 +301,7 @@ const compareValues = (a: Json, b: Json, descending: boolean) => {
 };
 
 /** Event protection for what is in the cart. */
-const answerInsurance = ({ root, owner, now }: ServiceRequest): JsonRecord => {
+const insuranceResponse = ({ root, owner, now }: ServiceRequest): JsonRecord => {
   const coverage = at(root, 'InsuranceCriteria.Coverage');
   const covered = numberAt(coverage, 'Amount') || numberAt(coverage, 'Order.Total') || 0;
   const start = textAt(root, 'DateCriteria.StartDate') || cityTime(now);
@@ -316,24 +316,26 @@ const answerInsurance = ({ root, owner, now }: ServiceRequest): JsonRecord => {
   return { Results: { OrderItem: [row], RefInfo: {} } };
 };
 
-const answerRecord: Handler = (request, state) => {
+const searchByRecord: Handler = (request, state) => {
   const search = readSearch(request);
-  return search.type === 'TRIP_INSURANCE' ? answerInsurance(request) : answerSearch(search, state, request.problems);
+  return search.type === 'TRIP_INSURANCE'
+    ? insuranceResponse(request)
+    : searchResponse(search, state, request.problems);
 };
 
 export const searchRoutes: readonly Route[] = [
   {
     call: 'requestSearch',
-    asks: 'SearchRequest',
+    request: 'SearchRequest',
     needs: ['DateCriteria.StartDate', 'DateCriteria.EndDate'],
     clientInfo: true,
-    answers: 'SearchResponse',
-    answer: answerRecord,
+    response: 'SearchResponse',
+    handle: searchByRecord,
   },
   {
     call: 'requestSearch',
     method: 'GET',
-    answers: 'SearchResponse',
-    answer: (request, state) => answerSearch(readQuery(request), state, request.problems),
+    response: 'SearchResponse',
+    handle: (request, state) => searchResponse(readQuery(request), state, request.problems),
   },
 ];

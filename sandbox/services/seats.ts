@@ -95,7 +95,7 @@ const relock: Handler = ({ root, now }, state) => {
 };
 
 /** Does its work on every item asked for, then lists the seats of them all. */
-const answerSeats = (asked: readonly Asked[], state: State, now: number): JsonRecord => {
+const seatResponse = (asked: readonly Asked[], state: State, now: number): JsonRecord => {
   const offers = asked.map(({ itemId, work }) => ({ offer: knownOffer(itemId, state), work }));
   const worked = offers.map(({ offer, work }) => ({ offer, errors: work?.(offer) }));
   return { SeatingInfo: worked.map(({ offer, errors }) => seatingInfo(offer, state, now, errors)) };
@@ -109,13 +109,13 @@ interface Asked {
 export const seatRoutes: readonly Route[] = [
   {
     call: 'requestSeatAvailability',
-    asks: 'SeatAvailabilityRequest',
+    request: 'SeatAvailabilityRequest',
     needs: ['Criteria.OrderItemInfo'],
     clientInfo: true,
-    answers: 'SeatAvailabilityResponse',
-    answer: ({ root, now }, state) => {
+    response: 'SeatAvailabilityResponse',
+    handle: ({ root, now }, state) => {
       const asked = list(at(root, 'Criteria.OrderItemInfo'));
-      return answerSeats(
+      return seatResponse(
         asked.map((entry) => ({ itemId: textAt(entry, 'ItemId') })),
         state,
         now,
@@ -124,11 +124,11 @@ export const seatRoutes: readonly Route[] = [
   },
   {
     call: 'requestSeatAssignment',
-    asks: 'SeatAssignmentRequest',
+    request: 'SeatAssignmentRequest',
     needs: ['AssignmentStrategy'],
     clientInfo: true,
-    answers: 'SeatAssignmentResponse',
-    answer: ({ root, now }, state) => {
+    response: 'SeatAssignmentResponse',
+    handle: ({ root, now }, state) => {
       const asked = list(root.AssignmentStrategy).map((strategy) => {
         const chosen = at(strategy, 'Selection')
           ? list(at(strategy, 'Selection.SeatIds.SeatId')).map(Number)
@@ -136,28 +136,28 @@ export const seatRoutes: readonly Route[] = [
         const itemId = textAt(strategy, chosen ? 'Selection.ItemId' : 'BestAvailable.ItemId');
         return { itemId, work: (offer: Offer) => holdSeats(offer, state, now, chosen) };
       });
-      return answerSeats(asked, state, now);
+      return seatResponse(asked, state, now);
     },
   },
   {
     call: 'requestSeatUnassignment',
-    asks: 'SeatUnassignmentRequest',
+    request: 'SeatUnassignmentRequest',
     needs: ['UnassignmentStrategy'],
     clientInfo: true,
-    answers: 'SeatUnassignmentResponse',
-    answer: ({ root, now }, state) => {
+    response: 'SeatUnassignmentResponse',
+    handle: ({ root, now }, state) => {
       const asked = list(root.UnassignmentStrategy).map((strategy) => ({
         itemId: textAt(strategy, 'RemoveAll.ItemId'),
         work: (offer: Offer) => releaseSeats(offer, state, now),
       }));
-      return answerSeats(asked, state, now);
+      return seatResponse(asked, state, now);
     },
   },
   {
     call: 'requestSeatRelock',
-    asks: 'SeatRelockRequest',
+    request: 'SeatRelockRequest',
     needs: ['RelockStrategy.RelockAll.ItemId'],
-    answers: 'SeatRelockResponse',
-    answer: relock,
+    response: 'SeatRelockResponse',
+    handle: relock,
   },
 ];

@@ -28,7 +28,7 @@ export const sellerRoutes: readonly Route[] = [
   {
     call: 'product_views',
     method: 'GET',
-    answer: ({ query }, { products }) => ({
+    handle: ({ query }, { products }) => ({
       count: Object.fromEntries(
         idsIn(query.get('product_id') ?? '').map((id) => [id, viewsOf(products[Number(id)]?.weight ?? 30)]),
       ),
@@ -37,7 +37,7 @@ export const sellerRoutes: readonly Route[] = [
   {
     call: 'product_type_views',
     method: 'GET',
-    answer: ({ query }, { products }) => ({
+    handle: ({ query }, { products }) => ({
       count: Object.values(products)
         .filter(({ type }) => type === query.get('product_type'))
         .reduce((sum, { weight }) => sum + viewsOf(weight), 0),
@@ -46,16 +46,16 @@ export const sellerRoutes: readonly Route[] = [
   {
     call: 'promotion_views',
     method: 'GET',
-    answer: ({ query }) => ({
+    handle: ({ query }) => ({
       promotions: Object.fromEntries(idsIn(query.get('promo_id') ?? '').map((id) => [id, promotionViews(id)])),
     }),
   },
-  { call: 'user_actions', path: /\/user_actions\/[^/]+\/[^/]+$/, answer: () => ({}) },
+  { call: 'user_actions', path: /\/user_actions\/[^/]+\/[^/]+$/, handle: () => ({}) },
   {
     call: 'stats',
     method: 'GET',
     path: /\/stats\/[^/]+$/,
-    answer: ({ path }, { products }) => {
+    handle: ({ path }, { products }) => {
       const ids = idsIn(decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)));
       return { Results: statisticsOf(ids.flatMap((id) => products[Number(id)] ?? [])) };
     },
@@ -63,7 +63,7 @@ export const sellerRoutes: readonly Route[] = [
   {
     call: 'airportAutoComplete',
     method: 'GET',
-    answer: ({ query }) => {
+    handle: ({ query }) => {
       const typed = (query.get('q') ?? '').toLowerCase();
       const found = (referenceData.Airports ?? [])
         .filter(({ id, name, city }) => [id, name, city].some((text) => text?.toLowerCase().includes(typed)))
@@ -75,14 +75,14 @@ export const sellerRoutes: readonly Route[] = [
   {
     call: 'GiftCardService',
     method: 'GET',
-    answer: () => ({
+    handle: () => ({
       productId: 901,
       productName: 'Gift card',
       skus: [{ skuId: 9011, price: 25 }, { skuId: 9012, price: 50 }, { skuId: 9013 }, { skuId: 9014, price: 0 }],
     }),
   },
-  { call: 'emails', answer: () => new Reply({ status: 202 }) },
-  { call: 'page', method: 'GET', path: pages, answer: page },
+  { call: 'emails', handle: () => new Reply({ status: 202 }) },
+  { call: 'page', method: 'GET', path: pages, handle: page },
   // Whatever else a browser or a web view asks for.
-  { call: 'page', method: 'GET', path: /./, accepts: 'text/html', answer: page },
+  { call: 'page', method: 'GET', path: /./, accepts: 'text/html', handle: page },
 ];

@@ -125,7 +125,7 @@ test('one merchandising list stands under its code, several stand together', asy
 
 test('a rate calendar begins today and leaves out sold-out nights', async () => {
   controls.change(['sold', '2011.2027-03-06T00:00'], 999);
-  const answer = await post('requestRateCalendar', {
+  const response = await post('requestRateCalendar', {
     RateCalendarRequest: {
       '@StartMonth': 'MARCH',
       '@StartYear': 2027,
@@ -133,7 +133,7 @@ test('a rate calendar begins today and leaves out sold-out nights', async () => 
       SearchRequest: { ClientInfo, ProductsCriteria: { SkuCriteria: { '@SkuId': '2011' } } },
     },
   });
-  const [march, april] = answer.RateCalendarResponse.RateCalendar.map((calendar: never) =>
+  const [march, april] = response.RateCalendarResponse.RateCalendar.map((calendar: never) =>
     list(at(calendar, 'MonthlyRates.MonthlyRate')).map((rate) => at(rate, '@date')),
   );
   expect(march.slice(0, 2)).toEqual(['2027-03-05T00:00:00', '2027-03-07T00:00:00']);

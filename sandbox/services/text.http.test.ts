@@ -3,7 +3,8 @@ const { origin } = sandbox;
 const ask = async (call: string, query: Record<string, string>) =>
   (await fetch(`${origin}/www.example.com/api/${call}?${new URLSearchParams(query)}`)).json();
 
-const names = (answer: { Docs: { Doc: readonly { Title: string }[] } }) => answer.Docs.Doc.map(({ Title }) => Title);
+const names = (response: { Docs: { Doc: readonly { Title: string }[] } }) =>
+  response.Docs.Doc.map(({ Title }) => Title);
 
 test.each([
   ['every kind of product', 'comet', ['Paper Comet', 'The Comet Coaster']],

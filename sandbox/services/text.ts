@@ -77,8 +77,8 @@ export const textRoutes: readonly Route[] = [
   {
     call: 'requestTextSearch',
     method: 'GET',
-    answers: 'TextSearchResponse',
-    answer: ({ query, now, owner }, state) => {
+    response: 'TextSearchResponse',
+    handle: ({ query, now, owner }, state) => {
       const text = query.get('q') ?? '';
       const start = Number(query.get('start') ?? 0);
       const rows = Number(/rows=(\d+)/.exec(text)?.[1] ?? 10);
@@ -92,8 +92,8 @@ export const textRoutes: readonly Route[] = [
   {
     call: 'requestTextSearchSuggest',
     method: 'GET',
-    answers: 'TextSearchSuggestResponse',
-    answer: ({ query }, state) => ({
+    response: 'TextSearchSuggestResponse',
+    handle: ({ query }, state) => ({
       Docs: {
         Doc: found(state, query.get('q') ?? '')
           .slice(0, 10)
@@ -103,10 +103,10 @@ export const textRoutes: readonly Route[] = [
   },
   {
     call: 'requestSiteMetrics',
-    asks: 'SiteMetricsRequest',
+    request: 'SiteMetricsRequest',
     needs: ['ProductParameters.Products', 'ProductParameters.Skus'],
-    answers: 'SiteMetricsResponse',
-    answer: ({ root }, state) => {
+    response: 'SiteMetricsResponse',
+    handle: ({ root }, state) => {
       const asked = list(at(root, 'ProductParameters.Products')).map((entry) => textAt(entry, '@ProductId'));
       const skuIds = list(at(root, 'ProductParameters.Skus')).map((entry) => textAt(entry, '@SkuId'));
       const products = asked.flatMap((id) => state.products[Number(id)] ?? []);
