@@ -54,5 +54,6 @@ export interface Instrumentation {
   executeEvent(
     name: 'click' | 'enterViewport' | 'change' | 'impression' | 'pageview',
     payload?: { readonly i13nModel?: I13nModel },
+    callback?: () => void,
   ): void;
 }

@@ -1,11 +1,13 @@
 import {
   getSeatAssignment as requestAssignment,
-  getSeatAvailability,
+  getSeatAvailability as requestAvailability,
   unassignSeats as requestRelease,
 } from '@/api/dromethApi';
 import type { SeatingState, SeatRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
-import { createAction, createActionThunk } from '@/core/actionKit';
+import { createAction, createActionThunk, type Dispatch, type StoreApi } from '@/core/actionKit';
+import { getUnselectedAvailableAndHasAssignedSupportSkus } from '@/shop/tickets/productSkus/chosenSkus.selectors';
+import { clearSkuQuantities } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { CONSTANTS } from './skuSeating.constants';
 
 /** A ticket type for which the service shall hold these seats, or the best that are free. */
@@ -63,13 +65,24 @@ export const unassignSeats = createAction(
 
 export const _getSeatAvailability = createActionThunk(
   CONSTANTS.GET_SEAT_AVAILABILITY,
-  inTurn((wanted: { skus?: readonly SeatsWanted[] }) => getSeatAvailability(wanted)),
+  inTurn((wanted: { skus?: readonly SeatsWanted[] }) => requestAvailability(wanted)),
   (wanted) => wanted,
 );
+
+/** By default for the ticket types that are left at the chosen time. */
+export const getSeatAvailability =
+  ({ skus }: { skus?: readonly SeatsWanted[] } = {}) =>
+  ({ getState }: StoreApi) =>
+    _getSeatAvailability({ skus: skus ?? getUnselectedAvailableAndHasAssignedSupportSkus(getState()) });
 
 // Choices
 
 export const resetSkuSeating = createAction(CONSTANTS.RESET_SKU_SEATING);
+
+export const clearQuantitiesAndResetSeating = (dispatch: Dispatch): void => {
+  dispatch(clearSkuQuantities());
+  dispatch(resetSkuSeating());
+};
 
 export const setTemporarySeats = createAction<TemporarySeats>(CONSTANTS.SET_TEMPORARY_SEATS);
 export const unsetTemporarySeats = createAction<TemporarySeats>(CONSTANTS.UNSET_TEMPORARY_SEATS);

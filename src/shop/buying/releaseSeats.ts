@@ -1,0 +1,62 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import type { StoreApi } from '@/core/actionKit';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { ensureCartLoaded } from '@/shop/cart/cart.load';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { removeFromCart } from '@/shop/cart/cart.write';
+import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { unassignSeats, type SeatsReleased } from '@/shop/tickets/skuSeating/skuSeating.actions';
+
+/*
+ * Seats that are given back leave the cart too. Nobody waits for that while seats are being chosen; whoever then writes the
+ * cart does, since a line that is still there would be bought beside the new one.
+ */
+
+interface Releases {
+  /** Ticket types whose lines are perhaps still in the cart. */
+  ticketTypes: Set<SeatsReleased>;
+  removal: Promise<boolean>;
+}
+
+const releasesOf = oncePerRecord((_: StoreApi): Releases => ({
+  ticketTypes: new Set(),
+  removal: Promise.resolve(true),
+}));
+
+/** Resolves when all removals have ended: to false when a line could not be removed. The next call tries it again. */
+export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
+  const releases = releasesOf(api);
+  const remove = async () => {
+    const released = [...releases.ticketTypes];
+    if (released.length === 0) return true;
+    if ((await api.dispatch(ensureCartLoaded())).failure) return false;
+    const cartItemIds = cartItemsSelector(api.getState())
+      .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
+      .map((item) => item['@ItemId']);
+    if (cartItemIds.length > 0 && (await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
+    for (const ticketType of released) releases.ticketTypes.delete(ticketType);
+    return true;
+  };
+  // One after another: each writes the whole cart.
+  releases.removal = releases.removal.then(remove).catch(() => false);
+  return releases.removal;
+};
+
+/** The item id changes with the quantity, but the service holds seats for the ticket type. */
+const isLineOf = (item: OrderItem, { itemId, equivalencyKey }: SeatsReleased): boolean =>
+  Boolean(itemId && itemId === item['@ItemId']) ||
+  Boolean(equivalencyKey && equivalencyKey === item['@EquivalencyKey']);
+
+export const unassignSeatsAndRemoveFromCart =
+  ({ skus }: { skus: readonly SeatsReleased[] }) =>
+  (api: StoreApi) => {
+    for (const ticketType of skus) releasesOf(api).ticketTypes.add(ticketType);
+    void removeReleasedItems(api);
+    return unassignSeats({ skus });
+  };
+
+/** Gives back all seats that are held. */
+export const handleUnassignSeats = ({ dispatch, getState }: StoreApi): void => {
+  const skus = ticketTypesWithAssignedSeats(getState()).filter(({ itemId }) => itemId);
+  if (skus.length > 0) void dispatch(unassignSeatsAndRemoveFromCart({ skus }));
+};

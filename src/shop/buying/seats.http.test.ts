@@ -1,0 +1,161 @@
+import type { SeatRecord } from '@/api/types/seats';
+import { openShop } from '@/app/openShop';
+import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
+import {
+  getAllAssignedSeatsInfo,
+  getSeats,
+  ticketTypesWithAssignedSeats,
+} from '@/shop/tickets/skuSeating/seatingState.selectors';
+import {
+  clearQuantitiesAndResetSeating,
+  getSeatAvailability,
+  seatMouseEnter,
+  seatMouseLeave,
+} from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+import {
+  seatSelect,
+  seatSelectAndContinueToCartOrBilling,
+  seatSelectAndContinueToConfirm,
+  selectItemQuantity,
+} from './chooseSeats';
+
+const { controls } = sandbox;
+
+/** On the clocks of the phone and of the service. */
+const setTime = (minutes: number) => {
+  const clock = controls.setClock({ cityTime: `2027-03-05T10:${minutes}:00`, frozen: true });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(`${clock.cityTime}-08:00`));
+};
+
+beforeEach(() => setTime(10));
+afterAll(() => jest.restoreAllMocks());
+
+const time = '2027-03-05T19:30:00';
+
+/** The seat screen of a show, after two tickets were chosen. */
+const openSeats = async (shop?: Awaited<ReturnType<typeof openShop>>) => {
+  const { dispatch, read, subscribe, ...store } = shop ?? (await openShop());
+  /** Until no seat request is under way. */
+  const loaded = () =>
+    new Promise<void>((resolve) => {
+      const check = () => read((state) => state.browse.skuSeating.requests) || resolve();
+      subscribe(check);
+      check();
+    });
+  const query = { productId: 101, startDateTime: time, endDateTime: time, ignoreAggregate: true, noCache: true };
+  clearQuantitiesAndResetSeating(dispatch);
+  await dispatch(getProductSkus(query));
+  await dispatch(getSeatAvailability());
+  await dispatch(selectItemQuantity({ quantity: 2 }));
+  await loaded();
+
+  return {
+    ...store,
+    dispatch,
+    read,
+    subscribe,
+    loaded,
+    held: () => read(ticketTypesWithAssignedSeats).flatMap(({ assignedSeats = [] }) => assignedSeats),
+    /** Chooses a row of the list, and gives the ids of its seats. */
+    choose: (place: number) => {
+      const seats = read(getContiguousSeatsForAssignedSeatSkus)[place] ?? [];
+      dispatch(seatSelectAndContinueToConfirm({ seats }));
+      return idsOf(seats);
+    },
+    buy: (cartRouteName?: boolean) => dispatch(seatSelectAndContinueToCartOrBilling({ cartRouteName })),
+    /** The seats of each line of the cart. */
+    cart: () =>
+      read(cartItemsSelector).map((item) =>
+        item.BookingDetails?.SeatAssignments?.EventSeat?.map((seat) => `${seat['@Row']} ${seat['@Seat']}`),
+      ),
+    messages: () => read((state) => formFieldErrorsSelector(state, { formSelector: skuForm, fieldKey: 'GENERAL' })),
+  };
+};
+
+type Fault = Parameters<typeof controls.addFault>[0];
+
+const [eight, twenty] = [
+  ['Row D Seat 10', 'Row D Seat 11'],
+  ['Row G Seat 8', 'Row G Seat 9'],
+];
+const failure = [expect.objectContaining({ defaultMessage: 'A system error has occurred.' })];
+const refused = { type: 'seatSelectAndContinueToBilling' };
+
+test.each<[string, Fault | undefined, { lines?: string[][]; result?: object; messages?: unknown[] }]>([
+  ['are bought', undefined, { lines: [eight] }],
+  ['stay where they are without a quantity', { call: 'updateItemQuantity', hangUp: true }, { result: refused }],
+  ['stay where they are without an answer', { call: 'requestSeatAssignment', loseResponse: true }, { result: refused }],
+  ['cannot be sold', { call: 'requestCreateOrder', status: 503 }, { messages: failure }],
+])('chosen seats %s', async (_, fault, { lines = [], result = {}, messages }) => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.loaded();
+  if (fault) controls.addFault(fault);
+  expect(await shop.buy()).toMatchObject(result);
+  expect([shop.cart(), shop.messages()]).toEqual([lines, messages]);
+});
+
+test.each([
+  ['', undefined],
+  [', not even those that could not be given back', { call: 'requestSeatUnassignment', hangUp: true }],
+])('when somebody else has the chosen seats, no others are sold%s', async (_, fault) => {
+  const shop = await openSeats();
+  if (fault) controls.addFault(fault);
+  const [id = 0] = shop.choose(8);
+  const hold = { holder: 'somebody', sku: 1016, lockId: 'X', expires: Date.parse('2027-03-06'), relocks: 0 };
+  controls.change(['seats', '101.202703051930', id], hold);
+  expect([await shop.buy(), shop.cart()]).toEqual([refused, []]);
+});
+
+test.each<[string, Fault]>([
+  ['the release of the first ones is slow', { call: 'requestSeatUnassignment', delayMs: 100 }],
+  ['their removal from the cart is slow', { call: 'requestCreateOrder', delayMs: 100 }],
+  ['their removal from the cart fails at first', { call: 'requestCreateOrder', status: 503 }],
+])('other seats take the place of those in the cart, though %s', async (_, fault) => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.buy(true);
+  expect(shop.cart()).toEqual([eight]);
+
+  controls.addFault(fault);
+  const seats = shop.choose(20);
+  await shop.buy(true);
+  await shop.loaded();
+  expect([shop.cart(), shop.held(), shop.messages()]).toEqual([[twenty], seats, undefined]);
+});
+
+test('a tap on the map chooses the seats beside it, and one on a taken seat nothing', async () => {
+  const shop = await openSeats();
+  const tap = (isWanted: (seat: SeatRecord) => boolean) => {
+    const seat = Object.values(shop.read(getSeats)).find(isWanted) ?? {};
+    shop.dispatch(seatMouseEnter(seat));
+    shop.dispatch(seatSelect({ seat }));
+    shop.dispatch(seatMouseLeave());
+    return seat.seatId;
+  };
+  const id = tap(({ sectionCode, available }) => sectionCode === 'A' && available === true);
+  expect(shop.held()).toEqual([id, Number(id) + 1]);
+  await shop.loaded();
+  tap(({ sectionCode, available }) => sectionCode === 'B' && available === false);
+  expect(shop.held()).toEqual([id, Number(id) + 1]);
+  await shop.buy();
+  expect(shop.cart()).toEqual([['Row A Seat 1', 'Row A Seat 2']]);
+});
+
+test.each([
+  ['still held', 15],
+  ['held no longer', 45],
+])('the seats of a second visit take the place of those that are %s', async (_, minutes) => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.buy(true);
+  setTime(minutes);
+  const again = await openSeats(shop);
+  const seats = again.read(getAllAssignedSeatsInfo).map(({ rowName, seatName }) => `${rowName} ${seatName}`);
+  await again.buy(true);
+  expect(again.cart()).toEqual([seats]);
+});

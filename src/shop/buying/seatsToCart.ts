@@ -1,0 +1,190 @@
+import type { Action, StoreApi } from '@/core/actionKit';
+import { getPacificOrbelDate } from '@/core/dates';
+import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
+import { skuForm } from '@/core/forms/forms.selectors';
+import type { Instrumentation } from '@/core/instrumentation';
+import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
+import { ensureCartLoaded, goToCart, goToOrbelCart } from '@/shop/cart/cart.load';
+import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
+import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
+import { quantityForCartItem, secondsToSkuExpiration } from '@/shop/cart/cartItem.selectors';
+import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
+import {
+  clearSkuQuantities,
+  updateSelectedItemQuantitiesAction,
+} from '@/shop/tickets/skuQuantities/skuQuantities.actions';
+import {
+  assignedSeatSkuQuantitiesSelector,
+  skuQuantitiesSelector,
+} from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { STATE_ERROR } from '@/shop/tickets/skuQuantities/skuQuantities.status';
+import {
+  areTicketTypesShimmed,
+  getAssignedSeatIdsByTicketType,
+} from '@/shop/tickets/skuSeating/seatingState.selectors';
+import {
+  getSeatAssignment,
+  getSeatAvailability,
+  resetTemporarySeats,
+} from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { addToCartItem, trackAddToCart } from './addToCart.tracking';
+import { removeReleasedItems } from './releaseSeats';
+import { setSkuFormCartErrorDefinitions, setSkuFormErrors } from './skuForm.errors';
+import { skuQuantitiesForCreateOrderSelector } from './skuQuantities.orderSelectors';
+
+/*
+ * From the chosen tickets and seats to the cart or to billing.
+ */
+
+export interface PurchaseOptions {
+  i13n?: Instrumentation;
+  /** Buttons that open the cart themselves give just true. */
+  cartRouteName?: string | boolean;
+  useOrbelCart?: boolean;
+  billingRouteName?: string;
+  iv2Billing?: boolean;
+  routeArgs?: object;
+}
+
+// Seats
+
+/** Lets the service pick the best free seats for all chosen tickets. */
+export const handleSeatAssignment = ({ dispatch, getState }: StoreApi): void => {
+  const skus = assignedSeatSkuQuantitiesSelector(getState());
+  void dispatch(getSeatAssignment({ skus: skus.map(({ ItemId, EquivalencyKey }) => ({ ItemId, EquivalencyKey })) }));
+};
+
+export const getSeatAssignmentAndAvailability = () => async (api: StoreApi) => {
+  await api.dispatch(getSeatAvailability());
+  handleSeatAssignment(api);
+  return { type: 'getSeatAssignmentAndAvailability' };
+};
+
+export const loadSeatMapPage =
+  () =>
+  ({ dispatch }: StoreApi) => {
+    void dispatch(getSeatAssignmentAndAvailability());
+    return { type: 'loadSeatMapPage' };
+  };
+
+/**
+ * Has the service hold the seats that the shopper has chosen. For those that it refuses it holds the best ones instead;
+ * that is no success, since the shopper has not seen them yet.
+ */
+export const requestSeatAssignment =
+  () =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const type = 'requestSeatAssignment';
+    const state = getState();
+    const quantities = assignedSeatSkuQuantitiesSelector(state);
+    if (quantities.length === 0 || !areTicketTypesShimmed(state)) return { type, success: true };
+
+    dispatch(toggleOn(toggleSeatConfirmInterstitial));
+    try {
+      const skus = quantities.map(({ ItemId, EquivalencyKey }) => ({
+        ItemId,
+        EquivalencyKey,
+        SeatId: getAssignedSeatIdsByTicketType(state, { key: EquivalencyKey }),
+      }));
+      const assigned = await dispatch(getSeatAssignment({ skus }));
+      dispatch(resetTemporarySeats());
+      if (assigned.error) return { type, success: false };
+
+      const refused = Object.values(assigned.payload.ticketTypes ?? {}).filter(({ errors }) => errors);
+      if (refused.length === 0) return { type, success: true };
+      const instead = refused.map(({ itemId, equivalencyKey }) => ({ ItemId: itemId, EquivalencyKey: equivalencyKey }));
+      await dispatch(getSeatAssignment({ skus: instead, isFallback: true }));
+      return { type, success: false };
+    } finally {
+      dispatch(toggleOff(toggleSeatConfirmInterstitial));
+    }
+  };
+
+const nothingExpired: Action & { fn: string } = { type: 'NOOP', fn: 'removeExpiredSeats' };
+
+/** Takes tickets of the chosen products out of the cart whose seats are held no longer. */
+export const removeExpiredSeats =
+  () =>
+  ({ getState }: StoreApi) => {
+    const state = getState();
+    const now = getPacificOrbelDate();
+    const productIds = skuQuantitiesSelector(state).map(({ raw }) => String(raw['@ProductId']));
+    const cartItemIds = cartItemsSelector(state)
+      .filter((item) => item['@SupportsAssignedSeats'] && productIds.includes(String(item['@ProductId'])))
+      .filter((item) => (secondsToSkuExpiration(now, item) ?? Infinity) <= 0)
+      .map((item) => item['@ItemId']);
+    return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
+  };
+
+// To the cart and to billing
+
+/** What keeps the tickets from being bought, as the step that ends the flow. */
+const findObstacle = async (api: StoreApi) => {
+  // The tickets are missing among the records then, and there would seem to be nothing to buy.
+  if (api.getState().browse.skuQuantities.status === STATE_ERROR) return setSkuFormErrors();
+  if (!(await removeReleasedItems(api))) return setSkuFormCartErrorDefinitions(api);
+  const assignment = await api.dispatch(requestSeatAssignment());
+  return assignment.success ? undefined : assignment;
+};
+
+const endPurchase = ({ dispatch, getState }: StoreApi, label: string, i13n?: Instrumentation): void => {
+  const addToCartData = cartItemsSelector(getState()).map((item) =>
+    addToCartItem(item, { qty: quantityForCartItem(item), price: item.Price }),
+  );
+  trackAddToCart(i13n, { category: 'cart', label, addToCartData });
+  dispatch(resetForm(skuForm));
+};
+
+export const addToCart_goToCart =
+  ({ i13n, cartRouteName, useOrbelCart }: PurchaseOptions = {}) =>
+  async (api: StoreApi) => {
+    const { dispatch, getState } = api;
+    const obstacle = await findObstacle(api);
+    if (obstacle) return obstacle;
+    const { failure } = await dispatch(ensureCartLoaded());
+    if (failure) return setSkuFormCartErrorDefinitions(api);
+    const expired = await dispatch(removeExpiredSeats());
+    if (expired.error) return setSkuFormCartErrorDefinitions(api);
+
+    const skuQuantities = skuQuantitiesForCreateOrderSelector(getState());
+    if (skuQuantities.length > 0) {
+      const added = await dispatch(addToCart({ skuQuantities, updateQuantities: false }));
+      if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
+    }
+    endPurchase(api, 'AddToCartActivity', i13n);
+    const routeName = String(cartRouteName);
+    return useOrbelCart ? goToOrbelCart(routeName) : goToCart({ cartRouteName: routeName });
+  };
+
+export const createCart_goToBilling =
+  ({ i13n, billingRouteName, iv2Billing, routeArgs }: PurchaseOptions = {}) =>
+  async (api: StoreApi) => {
+    const { dispatch, getState } = api;
+    const obstacle = await findObstacle(api);
+    if (obstacle) return obstacle;
+
+    const skuQuantities = skuQuantitiesForCreateOrderSelector(getState(), { filterItemsAlreadyInCart: false });
+    if (skuQuantities.length > 0) {
+      const cartId = cartIdSelector(getState());
+      const created = await dispatch(createCart({ cartId, skuQuantities, updateQuantities: false }));
+      if (hasCartStepFailed(getState(), created)) return setSkuFormCartErrorDefinitions(api);
+    }
+    endPurchase(api, 'BuyNowActivity', i13n);
+    return goToBilling({ billingRouteName, iv2Billing, routeArgs });
+  };
+
+/** Sends what is chosen on the SKU screen to the service, so that the cart can be made of it. */
+export const sendChosenQuantities = async ({ dispatch }: StoreApi): Promise<void> => {
+  dispatch(clearFormErrors(skuForm));
+  await dispatch(acknowledgeCartErrors());
+  dispatch(clearSkuQuantities());
+  await dispatch(updateSelectedItemQuantitiesAction());
+};
+
+export const addToMobileCartFromSkuSelection =
+  (options: PurchaseOptions = {}) =>
+  async (api: StoreApi) => {
+    await sendChosenQuantities(api);
+    return addToCart_goToCart(options);
+  };
