@@ -2,7 +2,7 @@ import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.h
 import type { FlightSegment } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { AppState } from '@/core/store/state';
-import { EMPTY_LIST } from '@/core/util/empty';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { cartItemsSelector } from './cart.selectors';
 import { numTicketsSelector } from './cartItem.selectors';
 
@@ -11,6 +11,13 @@ import { numTicketsSelector } from './cartItem.selectors';
  */
 
 export const airCartItemJournies = ({ Itinerary }: OrderItem) => Itinerary?.Journey ?? EMPTY_LIST;
+
+export const firstAirJourneySegment = (airItem: OrderItem): FlightSegment =>
+  airCartItemJournies(airItem)[0]?.Segment?.[0] ?? EMPTY_RECORD;
+
+/** Where the way back begins. */
+export const lastAirJourneyFirstSegment = (airItem: OrderItem): FlightSegment | undefined =>
+  airCartItemJournies(airItem).at(-1)?.Segment?.[0];
 
 export const allSegmentsInJourney = (airItem: OrderItem): FlightSegment[] =>
   airCartItemJournies(airItem).flatMap(({ Segment }) => Segment ?? []);

@@ -1,0 +1,164 @@
+import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
+import type { Guest } from '@/api/types/bookings';
+import type { OrderItem } from '@/api/types/orderItems';
+import { openCheckout } from '@/app/openCheckout';
+import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
+import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { data } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
+import { hotelKeyValues, hotelRoomDetails, ticketInfo, tourKeyValues } from './bookedItem.selectors';
+import { catalogDetails, catalogProduct } from './bookedProduct.selectors';
+import { bookCart } from './cart.booking';
+import { orderInfo, orderItems, promoCode } from './confirmation.selectors';
+import { getItinerary, shouldShowItinerary } from './itinerary.selectors';
+import { promoName } from './promotion.selectors';
+
+const card = {
+  email: 'ann@example.com',
+  ccFirstName: 'Ann',
+  ccLastName: 'Okafor',
+  ccNumber: '4111111111111111',
+  ccExpMo: '3',
+  ccExpYear: '2031',
+  ccCvv: '123',
+};
+
+/** What the travelers' form asks for every adult, each called by the place of the item and his own. */
+const namesFor = (items: readonly OrderItem[]) =>
+  Object.fromEntries(
+    items.flatMap((item, index) =>
+      itemGuestsSelector(isAirHotelItem(item) ? getAirHotelComponents(item).airItem : item).flatMap(
+        ({ roomId, adultGuests = [] }) =>
+          adultGuests.flatMap((guest: Guest, place) =>
+            Object.keys(guest).map((asked) => {
+              const field = asked.replace(/^@|Required$/g, '');
+              const value = field === 'FirstName' ? `Guest ${index}${roomId ?? ''}${place}` : 'Okafor';
+              return [`${guestInfoFormGuestKey(index, place, roomId, true)}.${field}`, value];
+            }),
+          ),
+      ),
+    ),
+  );
+
+test('everything that the seller has is bought at once and told on the confirmation', async () => {
+  const { dispatch, read } = await openCheckout(
+    [
+      { sku: 1011, qty: 2, start: '2027-03-06T19:30:00' },
+      { sku: 1021, qty: 1, start: '2027-03-06T20:00:00' },
+      { sku: 3011, qty: 2, start: '2027-03-07T07:00:00' },
+      { sku: 4011, qty: 1, start: '2027-03-07T14:00:00' },
+      {
+        sku: 2011,
+        qty: 2,
+        start: '2027-03-06T00:00:00',
+        end: '2027-03-09T00:00:00',
+        rooms: [
+          { adults: 2, childAges: [4] },
+          { adults: 1, childAges: [] },
+        ],
+      },
+      { sku: 7011, qty: 2, start: '2027-03-06T00:00:00' },
+      { sku: 8012, qty: 2, start: '2027-03-06T12:00:00' },
+      { sku: 8311, qty: 1, start: '2027-03-06T00:00:00' },
+    ],
+    card,
+  );
+  await dispatch(applyPromoCode('BIG'));
+  dispatch(updateFormFieldValue(billingForm, 'giftCard', '6000000000000050'));
+  await dispatch(applyGiftCard('giftCard'));
+  const due = read(balanceDue);
+  const items = read(cartItemsSelector);
+  const tour = items.findIndex((item) => item['@SkuId'] === 3011);
+  dispatch(
+    overwriteFormValues(guestInfoForm, {
+      ...namesFor(items),
+      [`OrderItem[${tour}].PickupLocation`]: 'The Solana - 6:15 AM',
+    }),
+  );
+  await dispatch(bookCart({ confUrl: () => ({ type: 'CONFIRMED' }) }));
+
+  expect([due, read(orderInfo).Total, read(promoCode)?.['@Code']]).toEqual([4007.4, 4057.4, 'BIG']);
+  const booked = read(orderItems);
+  expect(shouldShowItinerary(booked)).toBe(true);
+  expect(
+    getItinerary(
+      booked,
+      read((state) => data(state, 'Airports')),
+    ),
+  ).toEqual([
+    [
+      'Saturday, March 6, 2027',
+      [
+        'Fly to Ardenza',
+        'Check-in to Quiet Fox',
+        'Check-in to Quiet Fox',
+        'Enjoy Long black car',
+        'Go to Paper Comet Show',
+        'Go to Second Helping Show',
+      ],
+    ],
+    ['Sunday, March 7, 2027', ['Take River Gorge by Air Tour', 'Enjoy Cloud Wheel']],
+    ['Tuesday, March 9, 2027', ['Check-out of Quiet Fox', 'Check-out of Quiet Fox', 'Fly back to Seattle']],
+  ]);
+
+  const bySku = (skuId: number): OrderItem => booked.find((item) => item['@SkuId'] === skuId) ?? {};
+  expect([1011, 1021, 4011, 8012, 8311].map((skuId) => ticketInfo(bySku(skuId)).ticketHolder)).toEqual([
+    'Guest 30 Okafor',
+    'Guest 40 Okafor',
+    'Guest 60 Okafor',
+    'Guest 20 Okafor',
+    'Guest 10 Okafor',
+  ]);
+  expect(tourKeyValues(bySku(3011))).toMatchObject({
+    passengerNames: 'Guest 50 Okafor, Guest 51 Okafor',
+    pickupTime: '6:15 AM',
+    ticketTotal: 938,
+  });
+  expect(hotelKeyValues(bySku(2011))).toMatchObject({
+    promotionName: 'Special Non-Refundable Rate',
+    numberOfNights: 3,
+    taxesAndFees: 119.4,
+    resortFees: 237,
+  });
+  expect(hotelRoomDetails(bySku(2011)).slice(0, 6)).toEqual([
+    ['Room #1:'],
+    ['Check-in name', 'Guest 010 Okafor'],
+    ['Confirmation number', 'A00001-5-R1'],
+    ['Guests', '2 adults, 1 children'],
+    ['Special requests', 'No preference, One king bed'],
+    ['Room #2:'],
+  ]);
+  const attraction = catalogDetails(
+    catalogProduct(
+      read((state) => state.catalog.products),
+      bySku(4011),
+    ),
+    bySku(4011),
+  );
+  expect(attraction).toMatchObject({ hoursOfOperation: '9:00 AM to 9:00 PM', imageAlt: 'Cloud Wheel' });
+});
+
+const promoted = (Name: string, Type: string, more: OrderItem = {}): OrderItem => ({
+  '@ProductTypeCode': 'HOTEL',
+  CrossOutPricing: { Price: 200 },
+  Promotions: { Promotion: [{}, { Name, Type }] },
+  ...more,
+});
+
+test.each<[string, OrderItem]>([
+  ['$25 credit', promoted('Summer PLUS $25 credit ', 'SALE')],
+  ['Sale', promoted('Summer', 'DISCOUNT')],
+  ['Special Non-Refundable Rate', promoted('NonRefundable + breakfast', 'SALE')],
+  ['Insider Pricing (non-refundable)', promoted('Members nonrefundable', 'INSIDER')],
+  ['Members + breakfast', promoted('Members + breakfast', 'INSIDER')],
+  ['breakfast', promoted('Summer + breakfast', 'BONUS')],
+  ['Summer + breakfast', promoted('Summer + breakfast', 'SALE', { CrossOutPricing: { Price: 0 } })],
+  ['Summer + breakfast', promoted('Summer + breakfast', 'SALE', { '@ProductTypeCode': 'SHOW' })],
+  ['', {}],
+])('a promotion is told as "%s"', (name, item) => {
+  expect(promoName(item)).toBe(name);
+});
