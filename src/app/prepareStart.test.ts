@@ -7,4 +7,6 @@ test('a storage that does not respond keeps nobody from the first screen', async
   await jest.advanceTimersByTimeAsync(30_000);
   await expect(started).resolves.toBeDefined();
   jest.useRealTimers();
+  // The sandbox must not work on when the test has ended.
+  await sandbox.controls.arrival('clientExperiment');
 });

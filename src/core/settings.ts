@@ -67,4 +67,7 @@ export const analyticsAppIds = {
   development: buildConfig.ANALYTICS_DEVELOPMENT_APP_ID || 'com.example.ardenza.development',
 };
 
+/** A page for developers whose requests for experiments time out. */
+export const timeoutHelpUrl = buildConfig.TIMEOUT_HELP_URL || '';
+
 export const googleMerchantId = buildConfig.GOOGLE_MERCHANT_ID || 'sandbox';
