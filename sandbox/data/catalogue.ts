@@ -12,7 +12,17 @@ import { restaurants } from './restaurants';
 import { shows } from './shows';
 import { tours } from './tours';
 
-/** The first few have what tests and screens need to be reached by name; the rest makes a city of them. */
+/**
+ * Products with low numbers are made for a purpose, and stay as they are; the rest makes a city of them.
+ *
+ * - Shows: 101 seats at six prices, two films; 102 adult and child, tickets at the box office; 103 eleven odd seats and a
+ *   balcony; 104 begins in six weeks; 105 not sold any more; 106 sold out; 107 dearer in the cart; 108 gone in the cart;
+ *   109 four ticket types without seats, of which one is scarce and one sold out; 122 three thousand seats.
+ * - Hotels: 201 three rooms with options, resort fee and member price; 202 named after the booking; 203 gone in the cart,
+ *   or sold out; 204 sponsored; 205 at the top of the list.
+ * - Tours: 301 wants the weight of every guest; 302 a child's price, sales end at 9:30.
+ * - Attractions: 401 good all day; 402 tickets on a page; 411 picked up at a counter; 421 without a price.
+ */
 const listings: readonly Listing[] = [
   ...shows,
   ...hotels,

@@ -42,7 +42,13 @@ export const roomOptions: readonly RoomOption[] = [
   },
 ];
 
-export const hotels: readonly Listing[] = [
+const searchable: Readonly<Record<string, number>> = { 'Free Parking': 1312, Pool: 1313, 'Pets allowed': 1314 };
+
+/** The categories by which hotels with these amenities are found. */
+export const amenityCategories = (details: Readonly<Record<string, string>>): number[] =>
+  Object.entries(searchable).flatMap(([name, id]) => (details[name] === 'N/A' ? [] : id));
+
+const listings: readonly Listing[] = [
   {
     id: 201,
     type: 'HOTEL',
@@ -53,9 +59,8 @@ export const hotels: readonly Listing[] = [
     address: { street: '40 Grand Avenue', postalCode: '93509', latitude: 35.005, longitude: -117.012 },
     description:
       'A hotel of two hundred rooms in which nobody shouts. Thick doors, a long pool, and breakfast until noon.',
-    highlights: 'Breakfast until noon  A pool of 55 yards  Ten minutes on foot to four theatres',
+    highlights: 'Breakfast until noon  A pool of 55 yards  Ten minutes on foot to four theaters',
     details: amenityDetails(10),
-    categories: [1312, 1313, 1314],
     pictures: ['hotel-08.jpg', 'hotel-08-room.jpg', 'hotel-07-room.jpg'],
     stars: 4.5,
     reviews: { count: 1296, average: 4.6 },
@@ -149,9 +154,9 @@ export const hotels: readonly Listing[] = [
     area: 'Airport',
     provider: 'Quillon Stays',
     address: { street: '1 Runway Road', postalCode: '93519', latitude: 34.96, longitude: -117.03 },
-    description: 'Clean rooms beside the runway. One kind is taken, and the other is gone as soon as one asks for it.',
-    details: amenityDetails(2),
-    categories: [1312],
+    description:
+      'Clean rooms beside the runway, and a diner that opens when the first plane lands. Book early: it is called that for a reason.',
+    details: amenityDetails(2, 3),
     pictures: ['hotel-12.jpg', 'hotel-12-room.jpg'],
     stars: 2,
     reviews: { count: 420, average: 2.9 },
@@ -189,8 +194,7 @@ export const hotels: readonly Listing[] = [
     area: 'Old Town',
     address: { street: '18 Lamp Street', postalCode: '93501', latitude: 35.033, longitude: -117.006 },
     description: 'Twenty-six rooms over a bookshop, each with a reading lamp that deserves the name.',
-    details: amenityDetails(5),
-    categories: [1314],
+    details: amenityDetails(5, 2),
     pictures: ['hotel-09.jpg', 'hotel-09-room.jpg'],
     stars: 3,
     reviews: { count: 560, average: 4.3 },
@@ -220,7 +224,6 @@ export const hotels: readonly Listing[] = [
     address: { street: '2 Kettle Bay', postalCode: '93502', latitude: 35.07, longitude: -116.96 },
     description: 'A resort on the lake with its own beach, its own boat and its own opinion about breakfast.',
     details: amenityDetails(8),
-    categories: [1312, 1313],
     pictures: ['hotel-05.jpg', 'hotel-05-room.jpg'],
     stars: 5,
     reviews: { count: 2034, average: 4.5 },
@@ -262,3 +265,8 @@ export const hotels: readonly Listing[] = [
     ],
   },
 ];
+
+export const hotels: readonly Listing[] = listings.map((hotel) => ({
+  ...hotel,
+  categories: amenityCategories(hotel.details ?? {}),
+}));

@@ -147,7 +147,7 @@ export const shows: readonly Listing[] = [
     venue: 'Twin Palms Towers',
     area: 'On The Strip',
     address: { street: '212 Grand Avenue', postalCode: '93509', latitude: 35.0, longitude: -117.02 },
-    description: 'A hypnotist who misses every train. The run begins in six weeks.',
+    description: 'A hypnotist who misses every train, and makes you forget yours. The run begins in six weeks.',
     details: { 'Venue Name': 'Palm Room', 'Property Name': 'Twin Palms Towers', 'Age Restriction': '18' },
     categories: [265],
     pictures: ['show-14.jpg'],
@@ -179,7 +179,8 @@ export const shows: readonly Listing[] = [
     venue: 'Foundry Row',
     area: 'Old Town',
     address: { street: '80 Foundry Row', postalCode: '93501', latitude: 35.035, longitude: -117.01 },
-    description: 'Drums made of boilers, and a voice that puts them to sleep. Every evening is sold out.',
+    description:
+      'Drums made of boilers, and a voice that puts them to sleep. Sold out since New Year’s Day, and worth asking at the door.',
     details: { 'Venue Name': 'Boiler House', 'Property Name': 'Foundry Row', 'Age Restriction': '' },
     categories: [257],
     pictures: ['show-10.jpg'],
@@ -196,7 +197,8 @@ export const shows: readonly Listing[] = [
     venue: 'Fiddler Hall',
     area: 'Old Town',
     address: { street: '3 Fiddler Court', postalCode: '93501', latitude: 35.032, longitude: -117.004 },
-    description: 'A pianist raises the stakes with every song, and the price with every cart.',
+    description:
+      'A pianist plays for money that isn’t his, and the stakes go up with every song. You will know all of them by the end.',
     details: { 'Venue Name': 'Fiddler Hall', 'Property Name': 'Fiddler Hall', 'Age Restriction': '' },
     categories: [256],
     pictures: ['show-07.jpg'],
@@ -212,7 +214,8 @@ export const shows: readonly Listing[] = [
     venue: 'Arcade Nine',
     area: 'Market District',
     address: { street: '9 Arcade Street', postalCode: '93504', latitude: 35.02, longitude: -116.99 },
-    description: 'A revue about the people behind you. Its tickets are gone whenever one pays for them.',
+    description:
+      'A revue about the people who sit behind you, and what they say when the lights go down. Bring your in-laws.',
     details: { 'Venue Name': 'The Ninth Arcade', 'Property Name': 'Arcade Nine', 'Age Restriction': '21' },
     categories: [263, 1025],
     pictures: ['show-05.jpg'],

@@ -1,6 +1,6 @@
 import { hotelOperators, type hotelAreas } from '@/core/config/marketData';
 import type { Listing, Promotion, Sku } from '../../state';
-import { amenityDetails, roomOptions } from '../hotels';
+import { amenityCategories, amenityDetails, roomOptions } from '../hotels';
 import { stayTerms } from '../terms';
 import { addressOf, pick, picture, reviewsAt } from './pick';
 
@@ -126,9 +126,6 @@ const rooms = (id: number, place: number, { picture: main, price, view }: Facts)
   }));
 };
 
-/** Searches can ask for these. */
-const amenityCategories = { 'Free Parking': 1312, Pool: 1313, 'Pets allowed': 1314 };
-
 const deals: readonly Omit<Promotion, 'id'>[] = [
   { name: 'Third night half price', type: 'DISCOUNT', text: 'Stay for three nights and pay for two and a half.' },
   { name: '20% off plus $30 to eat', type: 'BONUS', text: 'The credit is good in every restaurant of the house.' },
@@ -150,7 +147,7 @@ export const cityHotels: readonly Listing[] = Object.entries(texts).map(([name, 
     address: addressOf(name),
     description,
     details,
-    categories: Object.entries(amenityCategories).flatMap(([amenity, id]) => (details[amenity] === 'N/A' ? [] : id)),
+    categories: amenityCategories(details),
     pictures: [picture('hotel', facts.picture), roomPicture(facts.picture), roomPicture(facts.picture + 5)],
     stars: facts.stars,
     reviews: reviewsAt(place + 5),
