@@ -1,4 +1,4 @@
-import type { Schedule } from './state';
+import type { Schedule } from './products';
 
 /**
  * Times are texts of the city's wall clock, as the service writes them: "2027-03-05T19:30:00", days "2027-03-05".

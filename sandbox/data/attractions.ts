@@ -1,4 +1,4 @@
-import type { Listing } from '../state';
+import type { Listing } from '../products';
 import { everyDay } from '../time';
 import { counterTerms, gateTerms } from './terms';
 

@@ -1,4 +1,5 @@
-import type { Listing, Product, State } from '../state';
+import type { Listing, Product } from '../products';
+import type { State } from '../state';
 import { attractions } from './attractions';
 import { categories, categoryGroups } from './categories';
 import { cityAttractions } from './city/attractions';

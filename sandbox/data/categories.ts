@@ -1,5 +1,5 @@
 import { showProducer, tourAreas } from '@/core/config/marketData';
-import type { Category, CategoryGroup } from '../state';
+import type { Category, CategoryGroup } from '../products';
 
 /** A group's name is also the name of the filter that its categories fill. */
 const groups = {

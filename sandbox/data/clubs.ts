@@ -1,4 +1,4 @@
-import type { Listing } from '../state';
+import type { Listing } from '../products';
 import { addressOf, pick, picture, reviewsAt } from './city/pick';
 
 interface Facts {

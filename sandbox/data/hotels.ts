@@ -1,4 +1,4 @@
-import type { Listing, RoomOption } from '../state';
+import type { Listing, RoomOption } from '../products';
 import { stayTerms } from './terms';
 
 /** What the details table of a hotel says of each amenity that it has. */

@@ -1,4 +1,4 @@
-import type { Sku } from '../state';
+import type { Sku } from '../products';
 
 const sections = ['Front Center', 'Front Left', 'Front Right', 'Rear Left', 'Rear Center', 'Rear Right'];
 

@@ -1,4 +1,4 @@
-import type { Listing } from '../state';
+import type { Listing } from '../products';
 import { everyDay } from '../time';
 
 /** The app never searches for these: their lines get into a cart by the sandbox's controls. */

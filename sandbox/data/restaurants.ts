@@ -1,5 +1,5 @@
 import { venues } from '@/core/config/marketData';
-import type { Listing } from '../state';
+import type { Listing } from '../products';
 import { everyDay } from '../time';
 import { addressOf, pick, picture, reviewsAt } from './city/pick';
 

@@ -1,4 +1,4 @@
-import type { Listing } from '../state';
+import type { Listing } from '../products';
 import { everyDay } from '../time';
 import { seatedSkus } from './houses';
 import { boxOfficeTerms, showTerms as terms } from './terms';

@@ -1,6 +1,7 @@
 import type { RoomGuests } from '../ids';
 import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
-import type { Product, State } from '../state';
+import type { Product } from '../products';
+import type { State } from '../state';
 import { addMinutes, dayOf, type CityTime } from '../time';
 import { endOf, offerOf, type Offer } from './offer';
 import { cents, nightlyPrices } from './prices';

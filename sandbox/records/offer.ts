@@ -1,6 +1,7 @@
 import { chance } from '../chance';
 import { stockKeyOf, type Item } from '../ids';
-import type { Product, Sku, State } from '../state';
+import type { Product, Sku } from '../products';
+import type { State } from '../state';
 import { addMinutes, cityTime, dayOf, isWeekend, nightsOf, weekdayOf, type CityTime } from '../time';
 import { seatCounts } from './seating';
 

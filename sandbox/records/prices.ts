@@ -1,6 +1,7 @@
 import type { RoomGuests } from '../ids';
 import type { JsonRecord } from '../json';
-import type { Sku, State } from '../state';
+import type { Sku } from '../products';
+import type { State } from '../state';
 import { isWeekend, nightsOf, type Day } from '../time';
 import { stockOf, type Offer } from './offer';
 import { longestFreeRow } from './seating';

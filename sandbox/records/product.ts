@@ -1,5 +1,6 @@
 import type { JsonRecord } from '../json';
-import type { Category, CategoryGroup, OpeningHours, Product, Sku, State } from '../state';
+import type { Category, CategoryGroup, OpeningHours, Product, Sku } from '../products';
+import type { State } from '../state';
 import { cents } from './prices';
 
 /** A product as the responses of catalogue and search describe it. */

@@ -1,5 +1,6 @@
 import type { JsonRecord } from '../json';
-import type { Account, BookedOrder, Product, State } from '../state';
+import type { Product } from '../products';
+import type { Account, BookedOrder, State } from '../state';
 import { datedFrom, withOffset } from '../time';
 import { endOf, offerOf, type Offer } from './offer';
 import { ticketRecords } from './tickets';

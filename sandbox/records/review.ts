@@ -1,7 +1,7 @@
 import { chance } from '../chance';
 import { reviewers, reviewTitles, secondaryRatings, sentencesFor } from '../data/reviews';
 import type { JsonRecord } from '../json';
-import type { Product } from '../state';
+import type { Product } from '../products';
 import { addMinutes, today, type CityTime } from '../time';
 
 /** Ratings that have the wanted average: a usual mix, moved up or down star by star until it fits. */

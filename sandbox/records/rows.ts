@@ -1,6 +1,7 @@
 import { equivalencyKeyOf, itemIdOf } from '../ids';
 import type { JsonRecord } from '../json';
-import type { Product, Promotion, State } from '../state';
+import type { Product, Promotion } from '../products';
+import type { State } from '../state';
 import { addDays, addMinutes, cityTime, dayOf, today } from '../time';
 import { canBeHad, cutoffOf, endOf, stockOf, type Offer } from './offer';
 import { availabilityOf, cents, pricesOf } from './prices';

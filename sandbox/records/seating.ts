@@ -3,7 +3,8 @@ import { equivalencyKeyOf, itemIdOf, performanceKeyOf } from '../ids';
 import type { JsonRecord } from '../json';
 import mapSeats from '../media/seatmap-seats.json';
 import { errorRecord } from '../service';
-import type { House, SeatHold, State } from '../state';
+import type { House } from '../products';
+import type { SeatHold, State } from '../state';
 import { cityTime } from '../time';
 import type { Offer } from './offer';
 

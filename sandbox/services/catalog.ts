@@ -1,7 +1,8 @@
 import { at, list, textAt, type JsonRecord } from '../json';
 import { categoryInfo, productRecord, skuRecord, skusOf, urlOf } from '../records/product';
 import type { Route } from '../service';
-import type { Product, State } from '../state';
+import type { Product } from '../products';
+import type { State } from '../state';
 
 interface Criterion {
   type?: string;

@@ -6,9 +6,11 @@ import { nightlyPrices } from '../records/prices';
 import { productRecord, skusOf } from '../records/product';
 import { skuRow } from '../records/rows';
 import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
-import type { Product, State } from '../state';
+import type { Product } from '../products';
+import type { State } from '../state';
 import { addDays, dayOf, today, type Day } from '../time';
-import { monthAhead, rowOfProduct } from './search';
+import { rowOfProduct } from './search';
+import { monthAhead } from './searchQuery';
 
 const productsIn = (code: string, { lists, products }: State): Product[] =>
   (lists[code] ?? []).flatMap((id) => products[id] ?? []);

@@ -1,6 +1,7 @@
 import { reviewsOf, reviewStatistics } from '../records/review';
 import { Reply, type Handler, type Route, type ServiceRequest } from '../service';
-import type { Product, State } from '../state';
+import type { Product } from '../products';
+import type { State } from '../state';
 
 /** The values of a parameter, whose name callers write in any letter case, also several times. */
 const valuesOf = ({ query }: ServiceRequest, name: string): string[] =>

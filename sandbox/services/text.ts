@@ -1,8 +1,10 @@
 import { at, list, textAt, type JsonRecord } from '../json';
 import { pathOf, skusOf } from '../records/product';
 import type { Route } from '../service';
-import type { Product, State } from '../state';
-import { byPopularity, calendarOf, monthAhead, orderCount, rowOfProduct } from './search';
+import type { Product } from '../products';
+import type { State } from '../state';
+import { byPopularity, calendarOf, orderCount, rowOfProduct } from './search';
+import { monthAhead } from './searchQuery';
 
 /** "river and ProductTypeCode:TOUR"; the app writes the filter behind the words or sends it apart. */
 const readWords = (text: string, filter: string) => ({

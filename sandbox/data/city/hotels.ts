@@ -1,5 +1,5 @@
 import { hotelOperators, type hotelAreas } from '@/core/config/marketData';
-import type { Listing, Promotion, Sku } from '../../state';
+import type { Listing, Promotion, Sku } from '../../products';
 import { amenityCategories, amenityDetails, roomOptions } from '../hotels';
 import { stayTerms } from '../terms';
 import { addressOf, pick, picture, reviewsAt } from './pick';

@@ -1,5 +1,5 @@
 import { chance } from '../../chance';
-import type { Product } from '../../state';
+import type { Product } from '../../products';
 
 /** The same choice for the same place in the list, so that the city never changes by itself. */
 export const pick = <Choices extends readonly [unknown, ...unknown[]]>(

@@ -1,5 +1,5 @@
 import { venues } from '@/core/config/marketData';
-import type { Listing, Promotion, Sku } from '../../state';
+import type { Listing, Promotion, Sku } from '../../products';
 import { everyDay } from '../../time';
 import { seatedSkus } from '../houses';
 import { boxOfficeTerms, showTerms } from '../terms';

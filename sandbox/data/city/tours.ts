@@ -1,5 +1,5 @@
 import { tourAreas } from '@/core/config/marketData';
-import type { Listing } from '../../state';
+import type { Listing } from '../../products';
 import { everyDay } from '../../time';
 import { tourTerms } from '../terms';
 import { addressOf, pick, pictures, reviewsAt } from './pick';
