@@ -180,7 +180,8 @@ const useLeftPress = ({
 
 export const HEADER_STYLES = StyleSheet.create({
   container: { flex: 1, width: '100%' },
-  status: { width: '100%', height: STATUS, backgroundColor: COLOR.grey900, zIndex: 10000 },
+  // Above the toolbar, which slides away under it in some layouts.
+  status: { width: '100%', height: STATUS, backgroundColor: COLOR.grey900, zIndex: 10001 },
   toolbar: { width: '100%', height: TOOLBAR, boxShadow: 'none', borderBottomWidth: 0, zIndex: 10000 },
   textStyle: { ...TYPE.bar, color: COLOR.white },
 });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useNavigator } from '@/navigation/toolkit';
+import { useIsInFront } from '@/navigation/toolkit';
 import { keepBarFree } from './lowestBar';
 
 /**
@@ -7,19 +7,6 @@ import { keepBarFree } from './lowestBar';
  * above the bar and not over its buttons.
  */
 export const useLowestBar = (height: number): void => {
-  const { onWillFocus, onDidBlur } = useNavigator();
-  useEffect(() => {
-    let release = keepBarFree(height);
-    const ends = [
-      onDidBlur(() => release()),
-      onWillFocus(() => {
-        release();
-        release = keepBarFree(height);
-      }),
-    ];
-    return () => {
-      ends.forEach((end) => end());
-      release();
-    };
-  }, [height, onWillFocus, onDidBlur]);
+  const isInFront = useIsInFront();
+  useEffect(() => (isInFront ? keepBarFree(height) : undefined), [isInFront, height]);
 };

@@ -116,7 +116,7 @@ export const Toolbar = ({
               { opacity: opened.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
             ]}
           >
-            <Pressable role="heading" focusable={false} onPress={onPress} style={styles.title}>
+            <Pressable role="heading" tabIndex={-1} onPress={onPress} style={styles.title}>
               {centerElement}
             </Pressable>
           </Animated.View>
