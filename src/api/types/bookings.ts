@@ -36,6 +36,10 @@ export type Guest = {
   LastName?: string;
   DateOfBirth?: string;
   Address?: Address;
+  /** Such as a wheelchair. */
+  SpecialServiceRequest?: { Code?: string; Description?: string };
+  /** Frequent flyers have the type "FFN". */
+  Membership?: { Type?: string; ProgramId?: string; MembershipId?: string }[];
   [field: string]: unknown;
 };
 

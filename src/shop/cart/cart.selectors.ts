@@ -19,6 +19,7 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
   STATE_PROCESSING_PAYMENT,
+  type CartStatus,
 } from './cart.states';
 import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 
@@ -93,6 +94,8 @@ export const getRelockCount = (state: AppState, { itemId }: { itemId?: string })
   cartItemByItemIdSelector(state)(itemId)?.BookingDetails?.SeatAssignments?.EventSeat?.[0]?.['@RelockCount'];
 
 // Status
+
+export const cartStatusSelector = (state: AppState): CartStatus => state.cart.status;
 
 export const isProcessingCart = ({ cart: { status } }: AppState): boolean =>
   status === STATE_PROCESSING || status === STATE_PROCESSING_PAYMENT;

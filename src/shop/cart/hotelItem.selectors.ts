@@ -1,4 +1,4 @@
-import type { Room } from '@/api/types/bookings';
+import type { Guests, Room } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { RoomCriteria } from '@/api/types/searches';
 import type { Id, ServiceDateTime } from '@/api/types/values';
@@ -52,9 +52,10 @@ const pricingOf = ({ '@Id': roomId, Pricing = {} }: Room): RoomPricing => {
 export const filteredRoomInfo = ({ BookingDetails }: OrderItem, roomIndex: number): RoomCriteria[] =>
   (BookingDetails?.Rooms?.Room ?? [])
     .filter((_, index) => index !== roomIndex)
-    .map(({ Guests }) =>
-      roomItem(
-        Guests?.AdultGuest?.length ?? 0,
-        Guests?.ChildGuest?.map(({ Age }) => ({ '@Age': Number(Age) || 0 })),
-      ),
-    );
+    .map(({ Guests: guests }) => roomOfGuests(guests));
+
+export const roomOfGuests = ({ AdultGuest = [], ChildGuest = [] }: Guests = {}): RoomCriteria =>
+  roomItem(
+    AdultGuest.length,
+    ChildGuest.map(({ Age }) => ({ '@Age': Number(Age) || 0 })),
+  );

@@ -1,7 +1,11 @@
-import { handleActions } from '@/core/actionKit';
+import { handleActions, type ActionOf } from '@/core/actionKit';
+import { createLogger } from '@/core/logger/logger';
+import { logOnly } from '@/core/store/failures';
+import type { setUpsellStep } from './cartUpsellPanel.actions';
+import { CONSTANTS } from './cartUpsellPanel.constants';
 
 export interface CartUpsellPanelState {
-  step: number;
+  step?: number;
 }
 
 declare module '@/core/store/state' {
@@ -10,4 +14,17 @@ declare module '@/core/store/state' {
   }
 }
 
-export const cartUpsellPanelReducer = handleActions<CartUpsellPanelState>({}, { step: 0 });
+const logger = createLogger('orbel-app-retail-travel.cartUpsellPanel.reducer');
+
+export const cartUpsellPanelReducer = handleActions<CartUpsellPanelState>(
+  {
+    [CONSTANTS.SET_UPSELL_STEP]: {
+      next: (panel, { payload: { step } }: ActionOf<typeof setUpsellStep>) => {
+        logger.log('setting cart upsell panel step');
+        return { ...panel, step };
+      },
+      throw: logOnly(logger.error, 'error setting cart upsell panel step'),
+    },
+  },
+  { step: 0 },
+);
