@@ -26,8 +26,8 @@ export const detailedHotelPricingSelector = (item: OrderItem): readonly RoomPric
   const rooms = item.BookingDetails?.Rooms?.Room ?? EMPTY_LIST;
   const itemId = item['@ItemId'] ?? '';
   const held = lastPricings.get(itemId);
-  if (held && deepEqual(held.rooms, rooms)) return held.pricing;
-  const pricing = rooms.map(pricingOf);
+  if (held?.rooms === rooms) return held.pricing;
+  const pricing = held && deepEqual(held.rooms, rooms) ? held.pricing : rooms.map(pricingOf);
   lastPricings.set(itemId, { rooms, pricing });
   return pricing;
 };

@@ -145,15 +145,24 @@ test('two presses book once', async () => {
   expect(ordersBooked()).toBe(1);
 });
 
-test('an order that has become dearer is paid by another press only, which shows the new sum', async () => {
-  const { dispatch, press, due } = await atPayment();
-  await dispatch(applyPromoCode('SAVE'));
-  expect(due()).toBe(74.95);
-  controls.change(['promos', 'SAVE'], { dollars: 0 });
-  expect(await press()).toBe('204');
-  expect([paid(), due()]).toEqual([[], 84.95]);
-  expect(await press()).toBe('confirmed');
-  expect(paid()).toEqual(['CreditCard 84.95']);
+test.each<[string, (shop: Awaited<ReturnType<typeof atPayment>>) => Promise<unknown>, number[]]>([
+  [
+    'its promo code has ended',
+    async ({ dispatch }) => {
+      await dispatch(applyPromoCode('SAVE'));
+      controls.change(['promos', 'SAVE'], { dollars: 0 });
+    },
+    [74.95, 84.95],
+  ],
+  ['its tickets cost more', async () => controls.change(['skus', 1021], { price: 40 }), [84.95, 90.95]],
+])('an order that is dearer, since %s, is paid by the press that shows the new sum', async (_, raise, sums) => {
+  const shop = await atPayment();
+  await raise(shop);
+  const dueBefore = shop.due();
+  expect(await shop.press()).toBe('204');
+  expect([paid(), dueBefore, shop.due()]).toEqual([[], ...sums]);
+  expect(await shop.press()).toBe('confirmed');
+  expect(paid()).toEqual([`CreditCard ${sums[1]}`]);
 });
 
 test('a name in two rooms stops one press, and the account that is wanted is made before the booking', async () => {
