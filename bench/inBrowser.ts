@@ -89,7 +89,19 @@ const measureSave = async (browser: Browser, origin: string): Promise<void> => {
   await page.context().close();
 };
 
-const measures = { start: measureStart, save: measureSave };
+/** Without rendering. */
+const measureSeatTap = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'seats', 'bench/pages/seatTap.ts');
+  const page = await openWindow(browser);
+  await page.goto(`${origin}/seats.html`);
+  report('from a tap on one of 3,000 seats to the new choices', await numberFrom(page, 'framesForTap'), {
+    of: 'a frame',
+    atMost: 0.5,
+  });
+  await page.context().close();
+};
+
+const measures = { start: measureStart, save: measureSave, seats: measureSeatTap };
 
 /** What only a browser can tell, for the names that are wanted. */
 export const measureInBrowser = async (isWanted: (name: string) => boolean): Promise<void> => {

@@ -4,7 +4,7 @@ import type { Id } from '@/api/types/values';
 import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { EMPTY_RECORD } from '@/core/util/empty';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import {
   getAllSkusAvailability,
   getSkuByEquivalencyKey,
@@ -18,17 +18,25 @@ import {
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import {
   bestFitTicketTypeOfSeatFactory,
+  getBestFits,
   getBestFitTicketColorMap,
   getHoveredSeatQuantityBasedTicketType,
   getSeatBlockWithBestFit,
 } from '@/shop/tickets/skuSeating/bestFit.selectors';
-import { getSeatById, type OfSeat } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { getSeatById, getSeats, type OfSeat } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 import { isSeatInSelectedTicketTypeFactory } from './seatMap.selectors';
 
 /*
  * Seats of a map by the ticket type as which they are sold for the chosen number of tickets.
  */
+
+/** By seat id. */
+export const constructSeatToBestFitTicketTypeMap = createSelector(
+  [getSeats, getBestFits],
+  (seats, bestFitOf): Readonly<Record<string, string | undefined>> =>
+    Object.fromEntries(Object.entries(seats).map(([id, { ticketTypes = EMPTY_LIST }]) => [id, bestFitOf(ticketTypes)])),
+);
 
 // The seat that is touched
 

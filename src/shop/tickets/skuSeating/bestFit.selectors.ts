@@ -83,27 +83,22 @@ export const getSeatBlockWithBestFit = blockAroundHoveredSeat({
 
 // All seats
 
-/** By seat id. */
-export const constructSeatToBestFitTicketTypeMap = createSelector(
+/** The best fit for each combination of ticket types: thousands of seats share a handful of them. */
+export const getBestFits = createSelector(
   [
-    getSeatPlan,
     getAllSkusAvailability,
     (state: AppState) => getSelectedTicketType(state) ?? getSingleSelectedSkuEquivalencyKey(state),
     getSingleSelectedSkuQuantity,
   ],
-  ({ offers }, availabilities, preferred, quantity): Readonly<Record<string, string | undefined>> => {
-    const bestFits: Record<string, string | undefined> = {};
-    for (const { ticketTypes, ids } of offers) {
-      const bestFit = fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity);
-      for (const id of ids) bestFits[id] = bestFit;
-    }
-    return bestFits;
-  },
+  (availabilities, preferred, quantity) =>
+    oncePerRecord((ticketTypes: readonly string[]) =>
+      fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity),
+    ),
 );
 
 export const getBestFitTicketTypeSet = createSelector(
-  [constructSeatToBestFitTicketTypeMap],
-  (bestFits) => new Set(Object.values(bestFits)),
+  [getSeatPlan, getBestFits],
+  ({ offers }, bestFitOf) => new Set(offers.map(bestFitOf)),
 );
 
 export const getBestFitTicketColorMap = createSelector(
@@ -116,12 +111,12 @@ export const getBestFitTicketColorMap = createSelector(
 type Block = readonly SeatRecord[];
 
 /** For each ticket type, the choices among the seats that are sold as it. */
-const getSlices = createSelector([constructSeatToBestFitTicketTypeMap, getSelectedQuantity], (bestFits, quantity) =>
+const getSlices = createSelector([getBestFits, getSelectedQuantity], (bestFitOf, quantity) =>
   memoizeEach((key: string) =>
     oncePerRecord((seats: Block): readonly Block[] =>
       quantity > 0
         ? politeSeatSlices(
-            seats.filter(({ seatId = '' }) => bestFits[seatId] === key),
+            seats.filter(({ ticketTypes = EMPTY_LIST }) => bestFitOf(ticketTypes) === key),
             quantity,
           )
         : EMPTY_LIST,

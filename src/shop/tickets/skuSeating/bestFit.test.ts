@@ -5,8 +5,8 @@ import { selectQuantity, selectTicketType } from '@/shop/tickets/skuQuantities/s
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
 import { getEquivalencyKeyOfBestFit } from './bestFit.equivalencyKey';
 import {
-  constructSeatToBestFitTicketTypeMap,
   getAssignedSeatTotalQuantityAndPrice,
+  getBestFitTicketTypeSet,
   getContiguousSeatsForAssignedSeatSkus,
   getSeatBlockWithBestFit,
 } from './bestFit.selectors';
@@ -65,9 +65,9 @@ test.each([
 
 test('a seat that is touched is offered as its best fit', async () => {
   const { dispatch, read } = await openHouse({ held: [], chosen: 'cheap' });
-  expect(Object.values(read(constructSeatToBestFitTicketTypeMap))).toEqual([...Array(6).fill('cheap'), 'dear', 'dear']);
   dispatch(seatMouseEnter({ seatId: 7, ticketTypes: ['dear'] }));
   expect(idsOf(read(getSeatBlockWithBestFit))).toEqual([7, 8]);
+  expect(read(getBestFitTicketTypeSet)).toEqual(new Set(['cheap', 'dear']));
 });
 
 test('held seats cost what their ticket type does', async () => {

@@ -17,7 +17,7 @@ export type SeatsByTicketType = Readonly<Record<string, readonly SeatRecord[]>>;
 
 /** Sorts a ticket type's many free seats once, and puts the few that are held between them. */
 const getOrdering = createSelector([getSeatPlan], ({ places }) => {
-  const placeOf = (id: Id) => places[id] ?? 0;
+  const placeOf = (id: Id) => places.get(id) ?? 0;
   const sorted = oncePerRecord((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
 
   return (held: readonly Id[] = EMPTY_LIST, offered: readonly Id[] = EMPTY_LIST): readonly Id[] => {

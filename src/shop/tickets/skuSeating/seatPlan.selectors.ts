@@ -1,4 +1,5 @@
 import type { SeatRecord } from '@/api/types/seats';
+import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { getStoredSeats } from './seatingState.selectors';
@@ -10,14 +11,15 @@ import { placesOf } from './skuSeating.seatBlocks';
 
 interface SeatPlan {
   /** By seat id: a number for each place, by section, row and seat. */
-  places: Readonly<Record<string, number>>;
-  /** The seats that the same ticket types sell. */
-  offers: readonly { ticketTypes: readonly string[]; ids: readonly string[] }[];
+  places: ReadonlyMap<Id | undefined, number>;
+  /** The combinations of ticket types that sell a seat. */
+  offers: readonly (readonly string[])[];
 }
 
 type Seats = Readonly<Record<string, SeatRecord>>;
 
 const haveSamePlan = (a: Seats, b: Seats): boolean => {
+  if (a === b) return true;
   const ids = Object.keys(a);
   return ids.length === Object.keys(b).length && ids.every((id) => a[id] === b[id] || isSamePlace(a[id], b[id]));
 };
@@ -30,19 +32,13 @@ const isSamePlace = (a?: SeatRecord, b?: SeatRecord): boolean =>
 
 export const getSeatPlan = createSelector(
   [getStoredSeats],
-  (seats): SeatPlan => {
-    const placeOf = placesOf(Object.values(seats));
-    const places: Record<string, number> = {};
-    const offers = new Map<string, { ticketTypes: readonly string[]; ids: string[] }>();
-    for (const [id, seat] of Object.entries(seats)) {
-      places[id] = placeOf(seat);
-      const { ticketTypes = EMPTY_LIST } = seat;
-      const key = ticketTypes.join('\n');
-      const offer = offers.get(key);
-      if (offer) offer.ids.push(id);
-      else offers.set(key, { ticketTypes, ids: [id] });
-    }
-    return { places, offers: [...offers.values()] };
+  (stored): SeatPlan => {
+    const seats = Object.values(stored);
+    const placeOf = placesOf(seats);
+    return {
+      places: new Map(seats.map((seat) => [seat.seatId, placeOf(seat)])),
+      offers: [...new Set(seats.map(({ ticketTypes = EMPTY_LIST }) => ticketTypes))],
+    };
   },
   { memoizeOptions: { equalityCheck: haveSamePlan } },
 );

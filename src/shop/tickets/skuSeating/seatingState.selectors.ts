@@ -4,6 +4,7 @@ import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { SkuSeatingState } from './skuSeating.reducer';
@@ -58,20 +59,23 @@ export const isTicketTypeShimmed = (state: AppState, props: OfTicketType): boole
 
 // Seats
 
-export const getSeats = createSelector(
+/** Every seat by its id. To build this record of 3,000 takes a phone half a frame, so look single seats up by their ids. */
+export const getSeats = createSelector([getStoredSeats, (state: AppState) => getOverrides(state).seats], overlay);
+
+const getSeatLookup = createSelector(
   [getStoredSeats, (state: AppState) => getOverrides(state).seats],
-  (seats, chosen) => overlay(seats, chosen),
+  (seats, chosen) => {
+    const withChoice = memoizeEach((id: Id): SeatRecord => ({ ...seats[id], ...chosen[id] }));
+    return (id: Id): SeatRecord | undefined => (chosen[id] ? withChoice(id) : seats[id]);
+  },
 );
 
 export const getSeatById = (state: AppState, { seatId = '' }: OfSeat): SeatRecord =>
-  getSeats(state)[seatId] ?? EMPTY_RECORD;
-
-export const getSeatTicketTypesById = (state: AppState, props: OfSeat): readonly string[] =>
-  getSeatById(state, props).ticketTypes ?? EMPTY_LIST;
+  getSeatLookup(state)(seatId) ?? EMPTY_RECORD;
 
 /** The records to a list of ids: the same list as long as the seats and the ids are the same. */
-export const getSeatsByIds = createSelector([getSeats], (seats) =>
-  oncePerRecord((ids: readonly Id[]): readonly SeatRecord[] => ids.flatMap((id) => seats[id] ?? [])),
+export const getSeatsByIds = createSelector([getSeatLookup], (seatOf) =>
+  oncePerRecord((ids: readonly Id[]): readonly SeatRecord[] => ids.flatMap((id) => seatOf(id) ?? [])),
 );
 
 // Seats of a ticket type
@@ -110,9 +114,9 @@ export const combinedAllAssignedSeats = createSelector(
 );
 
 export const getAllAssignedSeatsInfo = createSelector(
-  [combinedAllAssignedSeats, getSeats],
-  (holders, seats): readonly SeatRecord[] =>
-    Object.entries(holders).flatMap(([id, ticketType]) => (ticketType ? (seats[id] ?? []) : [])),
+  [combinedAllAssignedSeats, getSeatLookup],
+  (holders, seatOf): readonly SeatRecord[] =>
+    Object.entries(holders).flatMap(([id, ticketType]) => (ticketType ? (seatOf(id) ?? []) : [])),
 );
 
 /** When the first lock of a held seat ends. */

@@ -9,6 +9,7 @@ import { arrayUnion } from '@/core/util/arrayUnion';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { isMatch } from '@/core/util/isMatch';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import type * as actions from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';
@@ -123,7 +124,7 @@ const failed =
 const mergeNewResponse = (state: SkuSeatingState, { payload }: AssignmentAction): SkuSeatingState => ({
   ...state,
   ticketTypes: mergeEach(state.ticketTypes, payload.ticketTypes, mergeTicketType),
-  seats: mergeEach(state.seats, payload.seats, mergeSeat),
+  seats: mergeEach(state.seats, payload.seats, seatMerger()),
   seatSvgKeyMap: mergeNews(state.seatSvgKeyMap, payload.seatSvgKeyMap),
   dateTimes: mergeNews(state.dateTimes, payload.dateTimes),
   allAssignedSeats: mergeNews(state.allAssignedSeats, payload.allAssignedSeats),
@@ -139,10 +140,14 @@ const mergeEach = <Entry>(
   received: Record<string, Entry> = {},
   merge: (held: Entry | undefined, received: Entry) => Entry,
 ): Record<string, Entry> => {
-  const news = Object.entries(received)
-    .map(([key, entry]) => [key, merge(held[key], entry)] as const)
-    .filter(([key, entry]) => entry !== held[key]);
-  return news.length > 0 ? { ...held, ...Object.fromEntries(news) } : held;
+  let merged = held;
+  for (const [key, entry] of Object.entries(received)) {
+    const news = merge(held[key], entry);
+    if (news === held[key]) continue;
+    if (merged === held) merged = { ...held };
+    merged[key] = news;
+  }
+  return merged;
 };
 
 /** The received record takes the other's place, but keeps the lists that have not changed. */
@@ -158,13 +163,22 @@ const mergeTicketType = (held: TicketTypeRecord | undefined, received: TicketTyp
   return held ? keep(held, merged) : merged;
 };
 
-/** A field that the response leaves out keeps its value. */
-const mergeSeat = (held: SeatRecord | undefined, received: SeatRecord): SeatRecord => {
-  if (!held) return received;
-  const sold = arrayUnion(held.ticketTypes, received.ticketTypes);
-  const ticketTypes = sold.length === held.ticketTypes?.length ? held.ticketTypes : sold;
-  const news = { ...received, ticketTypes };
-  return isMatch(held, news) ? held : { ...held, ...news, skuId: received.skuId ?? held.skuId };
+/**
+ * A field that the response leaves out keeps its value. The few combinations of ticket types that sell thousands of seats
+ * are the same lists for all of them, so that selectors can memoize by these.
+ */
+const seatMerger = () => {
+  const shared = memoizeEach(
+    (ticketTypes: string[]) => ticketTypes,
+    (ticketTypes) => ticketTypes.join('\n'),
+  );
+  return (held: SeatRecord | undefined, received: SeatRecord): SeatRecord => {
+    const sold = arrayUnion(held?.ticketTypes, received.ticketTypes);
+    const ticketTypes = sold.length === held?.ticketTypes?.length ? held.ticketTypes : shared(sold);
+    const news = { ...received, ticketTypes };
+    if (!held) return news;
+    return isMatch(held, news) ? held : { ...held, ...news, skuId: received.skuId ?? held.skuId };
+  };
 };
 
 const mergeNews = <Held extends object>(held: Held, received: Partial<Held> = {}): Held =>

@@ -20,6 +20,7 @@ export const trackSelectSeats = (
   },
   callback: () => void = () => {},
 ): void => {
+  if (!i13n) return;
   const i13nModel = {
     nonInteraction: false,
     category: 'Seat Map',
@@ -27,5 +28,5 @@ export const trackSelectSeats = (
     label: productName,
     seatAssignmentData: { current_selected_seats: keysOf(oldSeats), new_selected_seats: keysOf(newSeats) },
   };
-  i13n?.executeEvent('click', { i13nModel }, callback);
+  i13n.executeEvent('click', { i13nModel }, callback);
 };
