@@ -3,12 +3,14 @@ import type { ProductType } from '@/core/config/productTypes';
 import {
   addDays,
   diffDays,
+  getPacificOrbelDate,
   initOrbelDates,
+  OrbelDate,
   OrbelInterval,
   orbelDateFromServerString,
   printServerTime,
-  type OrbelDate,
 } from '@/core/dates';
+import { sharedDate } from '@/core/dates/sharedDate';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -19,6 +21,15 @@ import { getProductState, getProductType } from './productState.selectors';
  * The open product's offers by day, with the days between them on which there is nothing.
  */
 
+/** The first and the last day of the held offers; before there are any, the coming week. */
+export const getProductDetailsSearchStartDate = (state: AppState): OrbelDate =>
+  searchedDay(getProductState(state).searchStart, 0);
+export const getProductDetailsSearchEndDate = (state: AppState): OrbelDate =>
+  searchedDay(getProductState(state).searchEnd, 7);
+
+const searchedDay = (day: string | undefined, daysFromToday: number): OrbelDate =>
+  sharedDate(day ? OrbelDate.fromApi(day) : addDays(getPacificOrbelDate({ atMidnight: true }), daysFromToday));
+
 interface TimedItem extends EventItem {
   orbelStartDate: OrbelDate;
   orbelPurchaseCutoff: OrbelDate;
@@ -26,12 +37,15 @@ interface TimedItem extends EventItem {
   showTimer: boolean;
 }
 
-export interface EventDate {
+interface ListedDay<Item> {
   date: OrbelDate;
-  productType?: ProductType;
-  items?: readonly TimedItem[];
+  items?: readonly Item[];
   /** Three days or more without anything, of which `date` is the last. */
   noItemsInterval?: OrbelInterval;
+}
+
+export interface EventDate extends ListedDay<TimedItem> {
+  productType?: ProductType;
 }
 
 interface Props {
@@ -67,11 +81,12 @@ const onceForItems = createSelector([getEventItems], (items) => {
   return (make: (items: readonly EventItem[]) => readonly EventDate[]) => (held ??= make(items));
 });
 
-const listDays = (
+/** The days with their items. Of three days or more in a row without any, only the last is listed. */
+export const listDays = <Item>(
   days: readonly OrbelDate[],
-  itemsByDay: Readonly<Record<string, readonly TimedItem[] | undefined>>,
-): EventDate[] => {
-  const entries: EventDate[] = [];
+  itemsByDay: Readonly<Record<string, readonly Item[] | undefined>>,
+): ListedDay<Item>[] => {
+  const entries: ListedDay<Item>[] = [];
   let emptySince: OrbelDate | undefined;
   for (const date of days) {
     const items = itemsByDay[date.toApi()];

@@ -16,18 +16,31 @@ interface PriceProps {
   size?: keyof typeof sizes;
   /** The former price stands above the other one, not before it. */
   stacked?: boolean;
+  formerSize?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What is paid: the heaviest thing in its row, at the right edge of it. */
-export const Price = ({ price, former, unit, digits = 0, size = 'list', stacked = false, style }: PriceProps) => {
+export const Price = ({
+  price,
+  former,
+  unit,
+  digits = 0,
+  size = 'list',
+  stacked = false,
+  formerSize = TYPE.formerPrice.fontSize,
+  style,
+}: PriceProps) => {
   const { colors } = useTheme();
   const paid = formatUsd(price, digits);
   const before = former && former > price ? formatUsd(former, digits) : paid;
   return (
     <View style={[styles.box, stacked && styles.stacked, style]}>
       {before !== paid && (
-        <Text aria-label={`Formerly ${before}`} style={[TYPE.formerPrice, { color: colors.quiet }]}>
+        <Text
+          aria-label={`Formerly ${before}`}
+          style={[TYPE.formerPrice, { color: colors.quiet, fontSize: formerSize }]}
+        >
           {before}
         </Text>
       )}
