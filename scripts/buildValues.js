@@ -1,5 +1,6 @@
 const host = [/^[a-z0-9-]+(\.[a-z0-9-]+)+$/, 'a host name'];
 const address = [/^https:\/\/\S+$/, 'an https address'];
+const path = [/^\/\S+$/, 'a path that begins with "/"'];
 const number = [/^-?\d+(\.\d+)?$/, 'a number'];
 const identifier = [/^[\w-]+$/, 'letters, digits, "-" and "_"'];
 const appId = [/^[a-z][\w-]*(\.[a-z][\w-]*)+$/i, 'an identifier like com.example.ardenza'];
@@ -16,6 +17,8 @@ const forms = {
   EXPO_PUBLIC_WEB_DOMAIN: host,
   EXPO_PUBLIC_SERVICE_DOMAIN: host,
   EXPO_PUBLIC_MOBILE_WEB_HOST: host,
+  EXPO_PUBLIC_HOME_FILM_PATH: path,
+  EXPO_PUBLIC_HOME_PICTURE_PATH: path,
   EXPO_PUBLIC_REVIEWS_API_HOST: host,
   EXPO_PUBLIC_ANALYTICS_HOST: host,
   EXPO_PUBLIC_TIMEOUT_HELP_URL: address,

@@ -21,6 +21,10 @@ export const liveHost = `${os}.${baseDomain}`;
 /** The seller's web site for phones: help pages, shared links, videos. */
 export const mobileWebHost = buildConfig.MOBILE_WEB_HOST || `m.${baseDomain}`;
 
+/** The city behind the first screen: a film without sound, and its first picture. */
+export const homeFilmUrl = `https://${mobileWebHost}${buildConfig.HOME_FILM_PATH || '/media/home.mp4'}`;
+export const homePictureUrl = `https://${mobileWebHost}${buildConfig.HOME_PICTURE_PATH || '/media/home.png'}`;
+
 /** The account with which the app itself signs in to the user-profile service. Never log it. */
 export const profileServiceAccount = {
   username: buildConfig.PROFILE_SERVICE_USER || 'sandbox',

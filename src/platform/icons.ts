@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import type { ColorValue, StyleProp, TextStyle } from 'react-native';
 
 export { glyphs } from './iconSets';
@@ -8,6 +8,8 @@ export interface GlyphProps {
   size?: number;
   color?: ColorValue;
   style?: StyleProp<TextStyle>;
+  /** Further characters of the same font. */
+  children?: ReactNode;
 }
 
 export type GlyphSet = 'MATERIAL' | 'MATERIAL_COMMUNITY' | 'AWESOME' | 'FOUNDATION' | 'OCTICON';

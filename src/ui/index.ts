@@ -14,6 +14,8 @@ export { Spinner } from './widgets/Spinner';
 export { Indicator } from './widgets/Indicator';
 export { FadeText } from './widgets/FadeText';
 export { Price } from './widgets/Price';
+export { Stars } from './widgets/Stars';
+export { Logo } from './widgets/Logo';
 export { LitBox, LitFill } from './widgets/LitFill';
 export { BlurBackground } from './widgets/BlurBackground';
 export { BackgroundFade } from './widgets/BackgroundFade';

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View, type RefreshControlProps } from 'react-native';
+
+/** No browser pulls a list, so a small button stands over its foot. The list hands itself in as `children`. */
+export const PullToRefresh = ({
+  refreshing,
+  onRefresh,
+  style,
+  children,
+}: RefreshControlProps & { children?: ReactNode }) => (
+  <View style={style}>
+    {children}
+    <Pressable role="button" aria-label="Refresh" aria-busy={refreshing} onPress={onRefresh} style={styles.button}>
+      <Text style={styles.sign}>⟳</Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 8,
+    bottom: 8,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: 'rgba(33, 33, 33, 0.6)',
+  },
+  sign: { fontSize: 18, lineHeight: 22, color: 'white' },
+});

@@ -1,0 +1,85 @@
+import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface VideoHandle {
+  seek(seconds: number): void;
+  openFullScreen(): void;
+}
+
+interface VideoProps {
+  uri: string;
+  paused?: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  resizeMode?: 'cover' | 'contain';
+  /** Runs once, when the film can be played. */
+  onLoad?: () => void;
+  onFullScreenEnter?: () => void;
+  onFullScreenExit?: () => void;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<VideoHandle>;
+}
+
+/** A film without controls of its own. Outside its full screen, it plays and pauses by its property alone. */
+export const Video = ({
+  uri,
+  paused = false,
+  muted = false,
+  repeat = false,
+  resizeMode = 'contain',
+  onLoad,
+  onFullScreenEnter,
+  onFullScreenExit,
+  style,
+  ref,
+}: VideoProps) => {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(uri);
+  const [isLoaded, setLoaded] = useState(false);
+
+  useEffect(() => {
+    const listener = player.addListener('statusChange', ({ status }) => {
+      if (status === 'readyToPlay') setLoaded(true);
+    });
+    return () => listener.remove();
+  }, [player]);
+
+  const tellLoaded = useEffectEvent(() => onLoad?.());
+  useEffect(() => {
+    if (isLoaded) tellLoaded();
+  }, [isLoaded]);
+
+  useEffect(() => {
+    set(player, { muted, loop: repeat });
+    // A browser throws when it is told to play what it cannot load.
+    if (!isLoaded) return;
+    if (paused) player.pause();
+    else player.play();
+  }, [player, isLoaded, paused, muted, repeat]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (currentTime) => set(player, { currentTime }),
+      openFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
+    }),
+    [player],
+  );
+
+  return (
+    <VideoView
+      ref={view}
+      player={player}
+      contentFit={resizeMode}
+      nativeControls={false}
+      surfaceType="surfaceView"
+      onFullscreenEnter={onFullScreenEnter}
+      onFullscreenExit={onFullScreenExit}
+      style={style}
+    />
+  );
+};
+
+/** The player takes its settings by assignment. */
+const set = (player: VideoPlayer, values: Partial<VideoPlayer>) => void Object.assign(player, values);

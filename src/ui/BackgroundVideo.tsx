@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { networkUrl } from '@/core/fetch';
+import { homeFilmUrl, homePictureUrl } from '@/core/settings';
+import { useIsInFront } from '@/navigation/toolkit';
+import { easeInOutCubic } from '@/platform/animation';
+import { onAppState } from '@/platform/appState';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { Video } from '@/platform/Video';
+import { AsyncImage } from './AsyncImage';
+import { runAfterInteractions } from './interactions';
+import { useTheme } from './theme';
+import { useFollowing } from './useFollowing';
+
+/**
+ * The city at night, behind the whole of a screen. It fades in once its film has loaded, and moves while somebody looks
+ * at it. With "reduce motion" it is a picture.
+ */
+export const BackgroundVideo = () => {
+  const { colors } = useTheme();
+  const isInFront = useIsInFront();
+  const [isAppInFront, setAppInFront] = useState(true);
+  const [isScreenReady, setScreenReady] = useState(false);
+  const [isLoaded, setLoaded] = useState(prefersReducedMotion);
+  const opacity = useFollowing(isLoaded, 300, easeInOutCubic);
+
+  useEffect(() => onAppState((phase) => setAppInFront(phase !== 'background')), []);
+  // The player starts after the screen stands.
+  useEffect(() => runAfterInteractions(() => setScreenReady(true)), []);
+
+  return (
+    <View style={[styles.cover, { backgroundColor: colors.night }]}>
+      {isScreenReady && (
+        <Animated.View style={[styles.cover, { opacity }]}>
+          <AsyncImage source={{ uri: homePictureUrl }} style={styles.cover} />
+          {!prefersReducedMotion() && (
+            <Video
+              uri={networkUrl(homeFilmUrl)}
+              muted
+              repeat
+              resizeMode="cover"
+              paused={!isInFront || !isAppInFront}
+              onLoad={() => setLoaded(true)}
+              style={styles.cover}
+            />
+          )}
+          <View style={[styles.cover, styles.tint]} />
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  tint: { backgroundColor: 'rgba(0, 0, 0, 0.15)' },
+});

@@ -1,0 +1,8 @@
+import { CachedImage } from '@/platform/CachedImage';
+
+const white: number = require('../../../assets/logo.svg');
+
+/** The brand's name in white, for dark grounds. */
+export const Logo = ({ width }: { width: number }) => (
+  <CachedImage source={white} resizeMode="contain" style={{ width, aspectRatio: 1266 / 226 }} />
+);
