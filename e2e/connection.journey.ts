@@ -7,11 +7,11 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
     await page.waitForLoadState('networkidle');
     await page.context().setOffline(true);
   };
-  // What would be reported meanwhile is lost.
-  expectsError(/ERR_INTERNET_DISCONNECTED .*collect/);
+  // Neither the film behind the first screen nor what would be reported gets through.
+  expectsError(/ERR_INTERNET_DISCONNECTED/);
   const lost = 'Not connected, please connect to a network.';
   await opens();
-  await sees('Server: LIVE');
+  await sees('Attractions');
   await lose();
   await sees(lost);
   await shows('lost on the first screen');

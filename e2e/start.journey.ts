@@ -1,39 +1,36 @@
 import type { Shopper } from './shopper';
 
-/** What a shopper sets on the first screen is there again at the next start. */
+/** What a shopper has chosen is there again at the next start. */
 export default async function start({ opens, restarts, presses, sees, seesNo, shows, page }: Shopper) {
   await opens();
-  await sees('Server: LIVE');
+  await sees('Attractions');
   await shows('the first screen');
-
-  await presses('Use the dark theme');
-  await presses('Keep a favorite');
-  await presses('Use server TEST05');
-  await sees('Server: TEST05');
-  await shows('other choices');
-
-  await restarts();
-  await sees('Server: TEST05');
-  await sees('Use the light theme');
-  await sees('Forget the favorite');
-  await shows('after a restart');
 
   // Closed, the side menu cannot be reached; open, it lies over the screen until a press beside it.
   await seesNo('Contact Us');
   await presses('Menu');
   await sees('Contact Us');
+  await presses('Use the dark theme');
   await shows('the menu');
   await page.mouse.click(380, 400);
   await seesNo('Contact Us');
 
+  const heart = (pressed: boolean) => page.getByRole('button', { name: 'Favorite: Paper Comet', pressed });
   await presses('Shows');
-  await sees('Search results');
+  await heart(false).click();
+  await heart(true).waitFor();
+  await shows('a show with a heart');
   await presses('Back');
-  await sees('Server: TEST05');
+  await sees('Attractions');
+
+  await restarts();
+  await presses('Shows');
+  await heart(true).waitFor();
+  await shows('after a restart');
 
   await opens('/ardenza-shows/101/Paper%20Comet/dates/20270301/20270305');
   await sees('productId: 101');
   await shows('a followed link');
   await presses('Back');
-  await sees('Server: TEST05');
+  await sees('Attractions');
 }

@@ -1,11 +1,13 @@
 import type { Shopper } from './shopper';
 
 /** Whatever the device holds, and whatever link opens the app, it starts. */
-export default async function troubledStart({ opens, restarts, presses, sees, seesNo, shows, page }: Shopper) {
-  await opens();
-  await presses('Keep a favorite');
-  await restarts();
-  await sees('Forget the favorite');
+export default async function troubledStart({ opens, restarts, presses, finds, sees, seesNo, shows, page }: Shopper) {
+  const results = '/searchresults/shows';
+  const heart = (pressed: boolean) => page.getByRole('button', { name: 'Favorite: Paper Comet', pressed });
+  await opens(results);
+  await heart(false).click();
+  await restarts(results);
+  await heart(true).waitFor();
 
   // A text that is cut off, one of another kind, and one that another device has sealed.
   for (const [key, text] of [
@@ -15,9 +17,10 @@ export default async function troubledStart({ opens, restarts, presses, sees, se
   ]) {
     await page.evaluate(([name, value]) => localStorage.setItem(name ?? '', value ?? ''), [key, text]);
     await opens();
-    await sees('Server: LIVE');
+    await sees('Attractions');
   }
-  await sees('Keep a favorite');
+  await presses('Shows');
+  await heart(false).waitFor();
 
   // A storage that is full.
   await page.addInitScript(() => {
@@ -25,9 +28,9 @@ export default async function troubledStart({ opens, restarts, presses, sees, se
       throw new DOMException('full', 'QuotaExceededError');
     };
   });
-  await opens();
-  await presses('Keep a favorite');
-  await sees('Forget the favorite');
+  await opens(results);
+  await heart(false).click();
+  await heart(true).waitFor();
 
   // One that refuses to be read, too.
   await page.addInitScript(() => {
@@ -36,8 +39,9 @@ export default async function troubledStart({ opens, restarts, presses, sees, se
     };
   });
   await opens();
+  await presses('Menu');
   await presses('Use the dark theme');
-  await sees('Use the light theme');
+  await finds('button', 'Use the light theme').waitFor();
   await shows('started without a storage');
 
   for (const link of [
@@ -47,7 +51,7 @@ export default async function troubledStart({ opens, restarts, presses, sees, se
     'ardenza://__proto__',
   ]) {
     await opens(`/?link=${encodeURIComponent(link)}`);
-    await sees('Keep a favorite');
+    await sees('Attractions');
     await seesNo('Back');
   }
   await opens(`/?link=${encodeURIComponent('ardenza://orders/%E0%A4%A')}`);

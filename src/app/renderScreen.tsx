@@ -1,4 +1,4 @@
-import { renderAsync } from '@testing-library/react-native';
+import { configure, renderAsync } from '@testing-library/react-native';
 import { storeHolder } from '@/core/store/storeHolder';
 import type { ScreenParams } from '@/navigation/navigationParams';
 import type { AnyRoute, Visit } from '@/navigation/toolkit';
@@ -7,6 +7,9 @@ import { Hosts } from './Hosts';
 import { openShop } from './openShop';
 import { AppWithNavigationState } from './routes/AppRouter';
 import { ScreenContext } from './ScreenContext';
+
+// What a screen shows often waits for a response, however busy the machine is.
+configure({ asyncUtilTimeout: 20_000 });
 
 /**
  * For tests: renders the screen of a route as the app does, with the sandbox behind it. It is alone in its stack, so

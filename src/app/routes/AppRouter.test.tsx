@@ -6,7 +6,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 test('a screen opens another one with its parameters, and is there again after "Back"', async () => {
   await renderScreen('Home');
   press('Shows');
-  await screen.findByText('productType: SHOW');
+  await screen.findByText('Paper Comet');
   press('Back');
   await screen.findByRole('button', { name: 'Shows' });
 });

@@ -2,6 +2,9 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
+import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
+import { Home } from '@/screens/home/Home';
+import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
 import { placeholder } from '@/screens/Placeholder';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
@@ -9,16 +12,6 @@ import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 // For the screens that are not built yet. Each entry moves into the file of its screen.
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
-    [results: `${string}SearchResults`]: {
-      productType: ProductType;
-      sortId?: string;
-      /** Joined with "-". */
-      categoryId?: string;
-      /** As YYYYMMDD. */
-      startDate?: string;
-      endDate?: string;
-      roomQty?: number;
-    };
     [details: `${string}_Details`]: { productId: Id; productType: ProductType; name?: string };
     [tickets: `${string}SkuSelection`]: {
       productId: Id;
@@ -38,11 +31,11 @@ declare module '@/navigation/navigationParams' {
  * Every screen that the navigators show, under its final name. Real ones are `lazyScreen(() => CartScreen)`, so that their
  * modules run when they are first opened.
  */
-export { HomeScreen } from '@/screens/home/HomePlaceholder';
+export const HomeScreen = lazyScreen(() => Home);
 export const DefaultScreen = lazyScreen(() => ModalPage);
 export const Drawer = lazyScreen(() => Menu);
-export const ProductSearchResults = placeholder('Search results');
-export const ProductSearchResultsHotel = placeholder('Hotels');
+export const ProductSearchResults = lazyScreen(() => Results);
+export const ProductSearchResultsHotel = lazyScreen(() => Hotels);
 export const ProductDetails = placeholder('Product details');
 export const SkuSelection = placeholder('Ticket selection');
 export const SeatSelection = placeholder('Seat selection');

@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
+import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
+import { OrbelDate } from '@/core/dates';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
+import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
+import { useStore } from '@/core/store/hooks';
+import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
+import type { ScreenProps } from '@/navigation/toolkit';
+import { easeInOutCubic, timing } from '@/platform/animation';
+import { COLOR, Logo } from '@/ui';
+import { BackgroundVideo } from '@/ui/BackgroundVideo';
+import { DatePickerManager } from '@/ui/dates/datePicker';
+import { setDefaultDates } from '@/ui/dates/searchDates.actions';
+import { Header } from '@/ui/header/Header';
+import { testIdProps } from '@/ui/testIdProps';
+import { useTheme } from '@/ui/theme';
+import { HomeSlice } from './HomeSlice';
+import { setBarColor } from './navigationBar.helper';
+
+const products = [
+  { key: 'SHOW', icon: 'local-activity', title: 'Shows' },
+  { key: 'HOTEL', icon: 'hotel', title: 'Hotels' },
+  { key: 'TOUR', icon: 'terrain', title: 'Tours' },
+  { key: 'ATTRACTION', icon: 'explore', title: 'Attractions' },
+] as const;
+
+type Entry = (typeof products)[number]['key'];
+
+/** The first screen: what the city has to offer. */
+export const Home = ({ navigation }: ScreenProps<'Home'>) => {
+  const { dispatch, getState } = useStore();
+  const { colors, dark } = useTheme();
+  const { width } = useWindowDimensions();
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    timing(opacity, { toValue: 1, duration: 800, easing: easeInOutCubic }).start();
+  }, [opacity]);
+  useEffect(() => {
+    dispatch(setDefaultDates());
+    AnalyticsTracker.trackScreenView({ screenName: 'Home' });
+  }, [dispatch]);
+  useEffect(() => setBarColor(colors.background, !dark), [colors, dark]);
+
+  const findHotels = (startDate: string, endDate: string) => {
+    const picker = productSpecificKeys('HOTEL')?.widgetCategory ?? '';
+    reportEntry('HOTEL');
+    navigation.navigate('HOTEL_SearchResults', {
+      productType: 'HOTEL',
+      startDate: OrbelDate.fromApi(startDate).toUrl(),
+      endDate: OrbelDate.fromApi(endDate).toUrl(),
+      roomQty: getQuantityByIdWithMin(getState())(picker, 1),
+    });
+  };
+
+  const open = (productType: Entry) => {
+    if (productType === 'HOTEL') {
+      DatePickerManager.show({
+        productType,
+        onConfirm: ({ startDate, endDate }) => findHotels(startDate, endDate),
+      });
+      return;
+    }
+    reportEntry(productType);
+    navigation.navigate(`${productType}_SearchResults`, { productType, sortId: 'popular' });
+  };
+
+  const search = (text: string) => {
+    AnalyticsTracker.trackEvent({
+      action: ACTIONS.CHANGE,
+      category: 'Predictive Search',
+      label: text,
+      type: 'Free Text',
+    });
+    dispatch(updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED));
+  };
+
+  return (
+    <Animated.View {...testIdProps('HomeScreen')} style={[styles.page, { opacity }]}>
+      <BackgroundVideo />
+      <Header
+        title="Search..."
+        textStyle={styles.title}
+        statusbarStyle={styles.clear}
+        toolbarStyle={styles.clear}
+        searchType="nativeHomeToolbar"
+        searchable={{
+          placeholder: 'What should we do...',
+          onChangeText: search,
+          onSearchPressed: () => reportSearchBox(ACTIONS.FOCUS, 'Predictive Search Start'),
+          onSearchClosed: () => reportSearchBox(ACTIONS.CLICK, 'Predictive Search End'),
+        }}
+      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.logo}>
+          <Logo width={Math.min(width, SIZE.column) * 0.75} />
+        </View>
+        {products.map((product) => (
+          <HomeSlice key={product.key} product={product} onPress={() => open(product.key)} />
+        ))}
+      </ScrollView>
+    </Animated.View>
+  );
+};
+
+const reportEntry = (label: Entry) =>
+  AnalyticsTracker.trackEvent({ type: TYPES.LINK, category: 'NativeHomePage', action: ACTIONS.CLICK, label });
+
+const reportSearchBox = (action: string, label: string) =>
+  AnalyticsTracker.trackEvent({ action, category: 'Predictive Search', label, type: 'Predictive Search Box' });
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { fontWeight: '400', color: COLOR.white },
+  clear: { backgroundColor: COLOR.transparent },
+  content: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingHorizontal: 10 },
+  // As much room as the entries leave.
+  logo: { flexGrow: 1, alignItems: 'center', paddingVertical: SPACE.xxl },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import type { Id } from '@/api/types/values';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { haptic } from '@/platform/haptics';
+import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
+import { generateProductIsFavorited } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
+import { getProductInfo } from '@/shop/product/productState.selectors';
+import { COLOR, IconToggle } from '@/ui';
+import { removeHTMLEntities } from '@/ui/htmlText';
+
+interface FavoriteIconProps extends Omit<ViewProps, 'id'> {
+  /** Without it, the heart is that of the open product. */
+  id?: Id;
+  name?: string;
+  size?: number;
+  showShadow?: boolean;
+}
+
+/** The heart that keeps a product. */
+export const FavoriteIcon = ({ id, name, size, showShadow = false, style, ...rest }: FavoriteIconProps) => {
+  const dispatch = useDispatch();
+  const [isFavoritedIn] = useState(generateProductIsFavorited);
+  const { productId, productName, isFavorited } = useSelector((state) => {
+    const held = getProductInfo(state);
+    const ofHeart = id ?? held.ProductId;
+    return {
+      productId: ofHeart,
+      productName: name ?? held.ProductName,
+      isFavorited: isFavoritedIn(state, { productId: ofHeart }),
+    };
+  });
+
+  const press = () => {
+    haptic('selection');
+    AnalyticsTracker.trackEvent({
+      action: ACTIONS.CLICK,
+      category: 'Favorites',
+      label: productId,
+      value: !isFavorited,
+      type: 'favorites',
+    });
+    dispatch(toggleFavoritedProduct({ productId }));
+  };
+
+  return (
+    <View {...rest} style={style}>
+      <IconToggle
+        name={isFavorited ? 'favorite' : 'favorite-border'}
+        aria-label={`Favorite: ${removeHTMLEntities(productName)}`}
+        // Of a button, browsers tell that it is pressed, and phones that it is selected.
+        {...{ 'aria-pressed': isFavorited }}
+        aria-selected={isFavorited}
+        color={isFavorited ? COLOR.red400 : COLOR.white}
+        size={size}
+        iconStyle={showShadow && styles.shadow}
+        onPress={press}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  shadow: {
+    textShadowColor: 'rgba(0, 0, 0, 0.8)',
+    textShadowOffset: { width: 0, height: 3 },
+    textShadowRadius: 4.65,
+  },
+});

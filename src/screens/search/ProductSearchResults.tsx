@@ -1,0 +1,143 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsTracker } from '@/analytics';
+import { getConfig } from '@/core/config/app.config';
+import type { ProductType } from '@/core/config/productTypes';
+import { addDays, diffDays, getPacificOrbelDate, OrbelDate } from '@/core/dates';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { useSelector, useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import type { ScreenProps } from '@/navigation/toolkit';
+import { animateNextLayout } from '@/platform/animation';
+import { makeSRPQuery } from '@/shop/search/query.builders';
+import { getSearchDates } from '@/shop/search/requestSearchResults/productLinks.selectors';
+import {
+  getSearchResultsList,
+  setFilterSingleDaySearchResults,
+} from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
+import { getFetchError, getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
+import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { Indicator } from '@/ui';
+import { searchInterval, setDateRange } from '@/ui/dates/searchDates.actions';
+import { ResultsPage } from './ResultsPage';
+
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    [results: `${string}SearchResults`]: {
+      productType: ProductType;
+      sortId?: string;
+      /** Joined with "-". */
+      categoryId?: string;
+      /** As YYYYMMDD. */
+      startDate?: string;
+      endDate?: string;
+      roomQty?: number;
+    };
+  }
+}
+
+/** How many days after the chosen one a search covers. */
+export const DEFAULT_SEARCH_DAYS = 14;
+
+/** The results for all that is sold by the day: everything but hotels. */
+export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchResults'>) => {
+  const { productType = 'SHOW' } = navigation.params;
+  const { dispatch, getState } = useStore();
+  const selectedDate = useSelector(getSelectedDate);
+  const { products, unavailableProductIds } = useSelector(getProductsWithAvailability);
+  const merchListName = getConfig([productType, 'searchResults'])?.merchList;
+  const [isCovered, cover] = useCover();
+  const reportView = useViewReport();
+  // The strip of days, which renders after this, chooses tomorrow once the evening has come. Tonight counts, too.
+  const [firstDay] = useState(() => dayToShow(getState(), productType));
+
+  const showDates = (startDate: OrbelDate, endDate: OrbelDate) =>
+    dispatch(
+      setDateRange({
+        formSelector: searchWidgetForm(productType),
+        startDate: startDate.toApi(),
+        endDate: endDate.toApi(),
+      }),
+    );
+
+  const searchFrom = (day: OrbelDate) => {
+    const { startDate, endDate } = normalizeInterval(windowFrom(day), { fixedEndDateWhenNotPast: true });
+    showDates(startDate, endDate);
+    const query = makeSRPQuery({ productType, startDate, endDate, defaultMerchList: merchListName });
+    void dispatch(getSearchResultsList({ ...query, handleAnalyticsPageview: reportView }));
+  };
+
+  /** The strip has chosen the day already. After a failure there is nothing more to do. */
+  const changeDay = (day: OrbelDate) => {
+    animateNextLayout(200);
+    if (productType === 'SHOW' && !day.isSameDate(selectedDate)) cover();
+    const state = getState();
+    if (getFetchError(state)) return;
+    const saved = searchInterval(state, productType);
+    if (isWithin(day, saved) && isWithin(day, getSearchDates(state))) {
+      showDates(day, saved.endDate);
+      return;
+    }
+    dispatch(saveSearchWidget({ productType, ...windowFrom(day) }));
+    searchFrom(day);
+  };
+
+  const changeDates = (range: { startDate: string; endDate: string }) => {
+    const startDate = OrbelDate.fromApi(range.startDate);
+    dispatch(saveSearchWidget({ productType, startDate, endDate: OrbelDate.fromApi(range.endDate) }));
+    dispatch(setFilterSingleDaySearchResults({ selectedDate: startDate }));
+    searchFrom(startDate);
+  };
+
+  return (
+    <View style={styles.page}>
+      <ResultsPage
+        productType={productType}
+        products={products}
+        unavailableProductIds={unavailableProductIds}
+        merchListName={merchListName}
+        search={({ isFirst }) => searchFrom(isFirst ? firstDay : dayToShow(getState(), productType))}
+        useSingleDay={getConfig([productType, 'singleDaySearch'])}
+        onDateChange={changeDay}
+        onDateConfirm={changeDates}
+      />
+      <Indicator shouldDisplay={isCovered} fullScreen />
+    </View>
+  );
+};
+
+/** The chosen day, or else the first one of the last search. A day that is over counts as none. */
+const dayToShow = (state: AppState, productType: ProductType): OrbelDate => {
+  const chosen = getSelectedDate(state);
+  const isOver = !chosen || diffDays(getPacificOrbelDate(), chosen) < 0;
+  return isOver ? searchInterval(state, productType).startDate : chosen;
+};
+
+const windowFrom = (day: OrbelDate) => ({ startDate: day, endDate: addDays(day, DEFAULT_SEARCH_DAYS) });
+
+const isWithin = (day: OrbelDate, { startDate, endDate }: { startDate?: OrbelDate; endDate?: OrbelDate }): boolean =>
+  (diffDays(startDate, day) ?? -1) >= 0 && (diffDays(day, endDate) ?? -1) >= 0;
+
+/** Covers the screen for a moment. */
+const useCover = (): [isCovered: boolean, cover: () => void] => {
+  const [isCovered, setCovered] = useState(false);
+  useEffect(() => {
+    if (!isCovered) return undefined;
+    const timer = setTimeout(() => setCovered(false), 750);
+    return () => clearTimeout(timer);
+  }, [isCovered]);
+  return [isCovered, () => setCovered(true)];
+};
+
+/** Tells of the screen with its first search. */
+const useViewReport = () => {
+  const isReported = useRef(false);
+  return useCallback(() => {
+    if (!isReported.current) AnalyticsTracker.trackScreenView({ screenName: 'Details' });
+    isReported.current = true;
+  }, []);
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

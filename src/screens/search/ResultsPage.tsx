@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { Id } from '@/api/types/values';
+import { getConfig } from '@/core/config/app.config';
+import { categoryIdSelector } from '@/core/config/productTypeConfig.readers';
+import type { ProductType } from '@/core/config/productTypes';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
+import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { setSearchParams } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
+import { getSearchResults } from '@/shop/search/requestSearchResults/searchRows.selectors';
+import { getSortId } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { COLOR, Indicator, Logo, Snackbar, Surface } from '@/ui';
+import { DatePickerManager } from '@/ui/dates/datePicker';
+import { Header, type HeaderProps } from '@/ui/header/Header';
+import { SearchResultsList } from './SearchResultsList';
+
+interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateChange'> {
+  productType: ProductType;
+  /** What the store holds, which can be the results of another screen. */
+  products?: readonly SearchResultItem[];
+  unavailableProductIds?: readonly (Id | undefined)[];
+  merchListName?: string;
+  /** Searches for what the screen is to show. */
+  search: (options: { isFirst: boolean }) => void;
+  onDateConfirm: NonNullable<HeaderProps['onDateConfirm']>;
+}
+
+/**
+ * The results of a search, with all that leads to others. The store holds only one search for all screens, so this one
+ * searches again when it comes back to the front and finds other results.
+ */
+export const ResultsPage = ({
+  productType,
+  products,
+  unavailableProductIds,
+  merchListName,
+  search,
+  onDateConfirm,
+  ...header
+}: ResultsPageProps) => {
+  const { dispatch } = useStore();
+  const { width } = useWindowDimensions();
+  const isInFront = useIsInFront();
+  const { items, key, fetching, fetchError } = useSelector(getSearchResults);
+  const isOwn = key?.productType === productType && !fetchError;
+  const isAwaited = fetching || (!isOwn && !fetchError);
+  useSortOfRoute(productType);
+
+  const hasSearched = useRef(false);
+  const begin = useEffectEvent(() => {
+    if (!hasSearched.current || !isOwn) search({ isFirst: !hasSearched.current });
+    hasSearched.current = true;
+  });
+  useEffect(() => {
+    if (isInFront) begin();
+  }, [isInFront]);
+
+  const isRefreshWanted = (useSelector(toggleNativeRefreshSel) ?? false) && isInFront;
+  const [refreshes, setRefreshes] = useState({ count: 0, isUnderWay: false });
+  if (refreshes.isUnderWay !== isRefreshWanted)
+    setRefreshes({ count: refreshes.count + Number(isRefreshWanted), isUnderWay: isRefreshWanted });
+  const refresh = useEffectEvent(() => {
+    dispatch(toggleOff(toggleNativeRefreshSel));
+    if (fetchError) search({ isFirst: false });
+  });
+  useEffect(() => {
+    if (isRefreshWanted) refresh();
+  }, [isRefreshWanted]);
+
+  const pickDates = () => DatePickerManager.show({ productType, onConfirm: onDateConfirm });
+  const openFilters = () => {
+    if (!isOwn || items.length === 0) Snackbar.show('No products to filter!', { backgroundColor: COLOR.red400 });
+  };
+  const filterIcon = productType === 'HOTEL' ? 'filter-list' : 'tune';
+
+  return (
+    <Header
+      {...header}
+      productType={productType}
+      title={<Logo width={width / 3} />}
+      searchType="nativeToolbar"
+      searchable={{
+        placeholder: 'Search hotels, shows & more',
+        onChangeText: (text) =>
+          dispatch(
+            updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED),
+          ),
+      }}
+      rightIcons={[filterIcon, 'date-range']}
+      onRightElementPress={({ action }) => {
+        if (action === 'date-range') pickDates();
+        else openFilters();
+      }}
+      enableListHeader
+      onDateConfirm={onDateConfirm}
+      isFetching={fetching}
+    >
+      <Surface style={{ flex: 1 }}>
+        <SearchResultsList
+          key={refreshes.count}
+          productType={productType}
+          fetching={isAwaited}
+          products={isOwn ? products : undefined}
+          unavailableProductIds={unavailableProductIds}
+          merchListName={merchListName}
+          handleFilterPress={openFilters}
+          handleDatePress={pickDates}
+        />
+        <Indicator shouldDisplay={isAwaited && isInFront} hideText={false} />
+      </Surface>
+    </Header>
+  );
+};
+
+/** A search begins with the sort and the category that its link names. */
+const useSortOfRoute = (productType: ProductType) => {
+  const { dispatch, getState } = useStore();
+  const { params } = useNavigator<'SHOW_SearchResults'>();
+  const set = useEffectEvent(() => {
+    const fallback = getConfig([productType, 'searchWidget'])?.default.sortId;
+    const [categoryId = ''] = categoryIdSelector(productType, params.categoryId?.split('-')) ?? [];
+    const sortId = getSortId(getState())({ sortIdParam: params.sortId, fallback });
+    dispatch(setSearchParams({ sortId, filterId: String(categoryId) }));
+  });
+  useEffect(() => set(), []);
+};

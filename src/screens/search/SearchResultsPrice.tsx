@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/types/values';
+import { getConfig } from '@/core/config/app.config';
+import type { ProductType } from '@/core/config/productTypes';
+import { useSelector } from '@/core/store/hooks';
+import { TYPE } from '@/core/theme/design.tokens';
+import { getPricingByProductId } from '@/shop/search/requestSearchResults/searchProducts.selectors';
+import { Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+/** Whole dollars, as they are to be shown. */
+interface Pricing {
+  price?: number | null;
+  basePrice?: number | null;
+}
+
+interface SearchResultsPriceProps {
+  /** Without it, the prices are those of the product among the results. */
+  productPricing?: Pricing;
+  productId?: Id;
+  productType?: ProductType;
+  /** For a narrow row. */
+  horizontal?: boolean;
+}
+
+export const SearchResultsPrice = ({
+  productPricing,
+  productId,
+  productType = 'SHOW',
+  horizontal = false,
+}: SearchResultsPriceProps) => {
+  const { colors } = useTheme();
+  const orderProcessingFee = getConfig([productType, 'orderProcessingFee']);
+  const { price, basePrice } = useSelector(
+    (state): Pricing => productPricing ?? getPricingByProductId(state, { productId, orderProcessingFee }),
+  );
+  return (
+    <View style={styles.prices}>
+      {basePrice && price && basePrice > price && (
+        <Text style={[styles.former, horizontal && styles.small, { color: colors.quiet }]}>{`$${basePrice}`}</Text>
+      )}
+      <Text style={TYPE.price}>{`$${price ?? ''}`}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  prices: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6 },
+  former: { ...TYPE.formerPrice, fontSize: 15 },
+  small: { fontSize: 11 },
+});

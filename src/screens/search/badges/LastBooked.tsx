@@ -1,0 +1,50 @@
+import { useEffect, useReducer } from 'react';
+import type { ServiceDateTime } from '@/api/types/values';
+import { lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
+import { Badge } from '@/ui';
+import { UrgencyLine, type LookOfLine } from './UrgencyLine';
+
+interface LastBookedProps extends LookOfLine {
+  lastPurchase?: ServiceDateTime;
+  customText?: string;
+  noIcon?: boolean;
+  /** Puts it into a grey box. */
+  badge?: boolean;
+}
+
+/** How long ago somebody bought the product. During the first hour the minutes go on. */
+export const LastBooked = ({
+  lastPurchase,
+  customText = 'Last Booked',
+  noIcon = false,
+  badge = false,
+  ...rest
+}: LastBookedProps) => {
+  const [, renderAgain] = useReducer((renders: number) => renders + 1, 0);
+  const isRecent = (lastPurchaseTime(lastPurchase)?.hour ?? 1) < 1;
+  useEffect(() => {
+    if (!isRecent) return undefined;
+    const timer = setInterval(renderAgain, 10_000);
+    return () => clearInterval(timer);
+  }, [isRecent]);
+
+  const line = (
+    <UrgencyLine {...rest} icon={noIcon ? undefined : 'access-time'}>
+      {`${customText} ${timeSince(lastPurchase)}`}
+    </UrgencyLine>
+  );
+  return badge ? <Badge>{line}</Badge> : line;
+};
+
+/** Only a purchase of the last 24 hours is worth telling. */
+export const showLastPurchase = (lastPurchase?: ServiceDateTime): boolean =>
+  (lastPurchaseTime(lastPurchase)?.hour ?? Infinity) < 25;
+
+/** In whole minutes or hours. The clocks of phone and service differ, so a purchase can lie ahead. */
+const timeSince = (lastPurchase?: ServiceDateTime): string => {
+  const { hour, minute } = lastPurchaseTime(lastPurchase) ?? {};
+  if (hour === undefined || minute === undefined || !showLastPurchase(lastPurchase)) return '';
+  if (minute < 1) return 'Just now';
+  const [count, unit] = hour < 1 ? [minute, 'minute'] : [hour, 'hour'];
+  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+};
