@@ -4,7 +4,12 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { openCheckout } from '@/app/openCheckout';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
+import {
+  airItemFromPackage,
+  flightPassengers,
+  limoInfo,
+} from '@/experiments/snippets/extras/confirmationTravel.selectors';
+import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
@@ -72,11 +77,21 @@ test('everything that the seller has is bought at once and told on the confirmat
   await dispatch(applyGiftCard('giftCard'));
   const due = read(balanceDue);
   const items = read(cartItemsSelector);
-  const tour = items.findIndex((item) => item['@SkuId'] === 3011);
+  const keyOf = (skuId: number) => guestInfoFormCartItemKey(items.findIndex((item) => item['@SkuId'] === skuId));
+  const limousine = {
+    ArrivalFlightHours: '12',
+    ArrivalFlightMinutes: '5',
+    ArrivalFlightTimePeriod: 'pm',
+    ArrivalAirline: 'Quillwing',
+    ArrivalFlightNumber: '77',
+    PickUpLocation: 'Ardenza International',
+    DropOffLocation: 'Grand Avenue',
+  };
   dispatch(
     overwriteFormValues(guestInfoForm, {
       ...namesFor(items),
-      [`OrderItem[${tour}].PickupLocation`]: 'The Solana - 6:15 AM',
+      [`${keyOf(3011)}.PickupLocation`]: 'The Solana - 6:15 AM',
+      ...Object.fromEntries(Object.entries(limousine).map(([field, value]) => [`${keyOf(8012)}.${field}`, value])),
     }),
   );
   await dispatch(bookCart({ confUrl: () => ({ type: 'CONFIRMED' }) }));
@@ -132,6 +147,18 @@ test('everything that the seller has is bought at once and told on the confirmat
     ['Special requests', 'No preference, One king bed'],
     ['Room #2:'],
   ]);
+  const passengers = flightPassengers(airItemFromPackage(bySku(7011)));
+  expect(passengers.map(({ name }) => name)).toEqual(['Guest 10 Okafor', 'Guest 11 Okafor']);
+  expect(limoInfo(bySku(8012))).toMatchObject({
+    numberOfPassengers: 2,
+    pickupInformation: {
+      'Pick up date': 'Saturday, March 6, 2027',
+      'Pick up time': '12:05 PM',
+      'Drop off location': 'Grand Avenue',
+      'Arrival flight number': '77',
+      'Arrival flight time': '12:05 PM',
+    },
+  });
   const attraction = catalogDetails(
     catalogProduct(
       read((state) => state.catalog.products),
