@@ -1,14 +1,19 @@
 import type { Experiment } from '../state';
 
-/** A line of text under the header of every screen that it is served for. */
-const lineUnderHeader = (text: string) => `
+/** A line of text under the toolbar of every screen that it is served for. */
+const lineUnderToolbar = (text: string) => `
   const { Fragment, createElement } = React;
+  const { Surface, Text } = ReactNative;
   const Line = ({ children }) =>
-    createElement(Fragment, null, children, createElement(ReactNative.Text, null, ${JSON.stringify(text)}));
-  Orbel.modifyComponent('Header', Line);
+    createElement(Fragment, null, children,
+      createElement(Surface, { style: { padding: 12 } }, createElement(Text, null, ${JSON.stringify(text)})));
+  Orbel.modifyComponent('Toolbar', Line);
 `;
 
-/** The number behind a variation's colon is the feature flag that it switches on. */
+/**
+ * The number behind a variation's colon is the feature flag that it switches on. Variations with snippets need names of
+ * their own: the app keeps the first snippet that it gets under a name.
+ */
 export const experiments: Experiment[] = [
   {
     name: 'native-cart',
@@ -37,18 +42,18 @@ export const experiments: Experiment[] = [
   },
   {
     name: 'home-line',
-    description: 'Puts a line of text under the header of Home.',
-    variations: [{ name: 'Line', paths: ['/'], snippet: [lineUnderHeader('Tonight: two for one')] }],
+    description: 'Puts a line of text under the toolbar of Home.',
+    variations: [{ name: 'Line on Home', paths: ['/'], snippet: [lineUnderToolbar('Tonight: two for one')] }],
   },
   {
     name: 'shows-line',
-    description: 'Puts a line of text under the header of the shows.',
+    description: 'Puts a line of text under the toolbar of the shows.',
     variations: [
       {
-        name: 'Line',
+        name: 'Line on the shows',
         // The route's path, letter by letter.
         paths: ['/searchresults/shows(/:startDate/-/:endDate)(/category/:categoryId)(/sort/:sortId)'],
-        snippet: [lineUnderHeader('Every show can be changed until the day before')],
+        snippet: [lineUnderToolbar('Every show can be changed until the day before')],
       },
     ],
   },

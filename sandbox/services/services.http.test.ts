@@ -38,15 +38,15 @@ test('a variation applies to the user who activated it, until it is deactivated'
   expect(await experiments('12.7')).toEqual([]);
 });
 
-test('a snippet is served compiled, and changes the header', async () => {
-  controls.change(['assignments', 'anonymous'], { 'home-line': 'Line' });
+test('a snippet is served compiled, and changes the toolbar', async () => {
+  controls.change(['assignments', 'anonymous'], { 'home-line': 'Line on Home' });
   const response = await fetch(`${origin}/www.example.com/forkline/clientExperiment/`, { method: 'POST' });
   const { applicableExperiments } = await response.json();
   const { snippet, paths } = applicableExperiments[0].variations[0];
   expect(paths).toEqual(['/']);
   const modifyComponent = jest.fn();
   new Function('React', 'ReactNative', 'Orbel', snippet[0])({}, {}, { modifyComponent });
-  expect(modifyComponent).toHaveBeenCalledWith('Header', expect.any(Function));
+  expect(modifyComponent).toHaveBeenCalledWith('Toolbar', expect.any(Function));
 });
 
 test('analytics hits are kept in order, and those that the collector would drop are told', async () => {

@@ -5,6 +5,8 @@ import { useDispatch } from '@/core/store/hooks';
 import type { ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
+import { proxyEmitter } from '@/experiments/snippets/registry';
+import { createExperimentScope } from '@/experiments/snippets/scope';
 import { setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
 import { withDefaultColorTheme } from './defaultColorTheme';
@@ -54,7 +56,11 @@ function StartUp({ theme, updateStatus }: Props) {
   return (
     <ScreenContext theme={theme} experiments={experiments}>
       {experiments && (
-        <ExperimentProvider experiments={experiments}>
+        <ExperimentProvider
+          experiments={experiments}
+          onVariationChange={proxyEmitter.removeAllListeners}
+          scopeCreator={createExperimentScope}
+        >
           {() => (
             <Recovery>
               <AppWithNavigationState theme={theme} />

@@ -8,7 +8,10 @@ const names = ({ applicableExperiments }: Awaited<ReturnType<typeof handleForkli
 
 beforeEach(() => {
   // What a first start gets, and what a shopper has whom analytics knows.
-  controls.change(['assignments'], { anonymous: { 'home-line': 'Line' }, '12.34': { 'shows-line': 'Line' } });
+  controls.change(['assignments'], {
+    anonymous: { 'home-line': 'Line on Home' },
+    '12.34': { 'shows-line': 'Line on the shows' },
+  });
   return deviceStorage.removeItem('gaId');
 });
 
@@ -40,6 +43,8 @@ test('a response that comes too late counts as none', async () => {
   controls.addFault({ call: 'clientExperiment', delayMs: 200 });
   const request = fetchTimeout('https://android.example.com/forkline/clientExperiment', { method: 'POST' }, 20);
   await expect(request).rejects.toThrow('Request timed out before completion');
+  // The sandbox must not work on when the test has ended.
+  await controls.arrival('clientExperiment');
 });
 
 test('only experiments for this kind of build are kept', async () => {

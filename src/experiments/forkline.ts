@@ -6,7 +6,6 @@ import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { timeoutHelpUrl } from '@/core/settings';
 import { MILLIS_IN } from '@/core/util/time';
-import { delay } from '@/core/util/timing';
 import { buildConfig } from '@/platform/buildConfig';
 import { withCookie } from '@/platform/cookies';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -149,11 +148,11 @@ Checkout the Discourse post for more information: ${timeoutHelpUrl}
 
 /** The response with its whole body, or a failure when it takes longer. A late response is ignored. */
 export const fetchTimeout: FetchTimeout = (url, options, milliseconds = 10 * MILLIS_IN.s) =>
-  Promise.race([
-    fetch(url, options),
-    delay(milliseconds).then(() => {
-      throw new Error(timeoutText);
-    }),
-  ]);
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(timeoutText)), milliseconds);
+    fetch(url, options)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
 
 globalThis.fetchTimeout = fetchTimeout;

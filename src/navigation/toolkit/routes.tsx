@@ -1,5 +1,6 @@
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { RouteTree } from '../destination';
+import { useRouteVariations } from '../routeVariations';
 import { AroundContext, type Navigator, useNavigator } from './navigator';
 
 /** The properties of the screen of a route, or of several that share their parameters: `ScreenProps<'Billing'>`. */
@@ -75,6 +76,10 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
   if (isNavigator(screen)) return screen;
   const Screen = screen;
   return function RoutedScreen() {
-    return <Screen {...useContext(SharedPropsContext)} navigation={useNavigator()} />;
+    const shared = useContext(SharedPropsContext);
+    const navigation = useNavigator();
+    return (
+      useRouteVariations(navigation.routeName, navigation.onWillFocus) && <Screen {...shared} navigation={navigation} />
+    );
   };
 }

@@ -1,0 +1,75 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { openShop } from '@/app/openShop';
+import { handleForkline, initializeFKL, logger, type Experiments } from '../forkline';
+import { ExperimentProvider } from './ExperimentProvider';
+import { ForklinePatcher } from './patcher';
+import { proxyEmitter } from './registry';
+import { createExperimentScope } from './scope';
+
+const { controls } = sandbox;
+
+function Header() {
+  return <Text>Header</Text>;
+}
+
+beforeAll(ForklinePatcher);
+afterEach(() => jest.restoreAllMocks());
+
+/** Renders the app's place for screens under some experiments. */
+const show = async (experiments: Experiments) => {
+  const shop = await openShop();
+  render(
+    <Provider store={shop}>
+      <ExperimentProvider
+        experiments={experiments}
+        onVariationChange={proxyEmitter.removeAllListeners}
+        scopeCreator={createExperimentScope}
+      >
+        {() => (
+          <View>
+            <Header />
+          </View>
+        )}
+      </ExperimentProvider>
+    </Provider>,
+  );
+  return shop;
+};
+
+const line = (text: string) =>
+  `Orbel.modifyComponent('Header', ({ children }) =>
+    React.createElement(ReactNative.Surface, null, children, React.createElement(ReactNative.Text, null, '${text}')))`;
+
+const served = async (snippets: Record<string, string[]>) => {
+  const experiments = Object.entries(snippets).map(([name, snippet]) => ({
+    name,
+    description: '',
+    variations: [{ name, snippet }],
+  }));
+  controls.change(['experiments'], experiments);
+  controls.change(['assignments'], {
+    anonymous: Object.fromEntries(Object.keys(snippets).map((name) => [name, name])),
+  });
+  return handleForkline();
+};
+
+test('the first screen is as the snippets say, whatever becomes of those before', async () => {
+  const faults = jest.spyOn(logger, 'error').mockImplementation(() => undefined);
+  await show(await served({ broken: ['not a script', 'throw new Error("no")'], whole: [line('Two for one')] }));
+  screen.getByText('Two for one');
+  expect(faults.mock.calls.map(([text, reason]) => `${text} ${(reason as Error).name}`)).toEqual([
+    'Snippet Evaluation Error: SyntaxError',
+    'Snippet Evaluation Error: Error',
+  ]);
+});
+
+test('a snippet of a document from elsewhere never runs', async () => {
+  const faults = jest.spyOn(logger, 'error').mockImplementation(() => undefined);
+  const { applicableExperiments } = await served({ evil: [line('Give me your card')] });
+  await show(await initializeFKL({ applicableExperiments }));
+  screen.getByText('Header');
+  expect(screen.queryByText('Give me your card')).toBeNull();
+  expect(faults).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,23 @@
+/** The calls of the service about products. Snippets get exactly what is exported here. */
+export {
+  getAirportCodeSuggestions,
+  getCrossSell,
+  getDefaultSearchResults,
+  getFullTextSearchResultList,
+  getFullTextSearchSuggestionList,
+  getMerchList,
+  getOptimizedSearchResults,
+  getProductDetails,
+  getProductOrder,
+  getProductSkus,
+  getProductViews,
+  getPromotionViews,
+  getRateCalendar,
+  getRecentProducts,
+  getSearchResults,
+  getSeatAssignment,
+  getSeatAvailability,
+  relockSeats,
+  unassignSeats,
+  updateItemQuantity,
+} from '@/api/dromethApi';
