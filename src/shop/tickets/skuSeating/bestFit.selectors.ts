@@ -20,6 +20,7 @@ import {
 import { getSkus, skuSectionNameByTicketType } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import {
   getSelectedQuantity,
+  getSelectedSkus,
   getSelectedTicketType,
   getSingleSelectedSkuEquivalencyKey,
   getSingleSelectedSkuQuantity,
@@ -42,6 +43,18 @@ import { politeSeatSlices } from './skuSeating.seatBlocks';
  * that the shopper has chosen, else the cheapest.
  */
 
+/**
+ * While the service sets the quantity of another ticket type, none is chosen. The offers would vanish for that time, so the
+ * one that shows seats counts as chosen then.
+ */
+const getChosenKey = (state: AppState): string | undefined =>
+  getSelectedSkus(state).length > 0
+    ? getSingleSelectedSkuEquivalencyKey(state)
+    : ticketTypeKeysWithAssignedSeats(state)[0];
+
+const getChosenQuantity = (state: AppState): number | undefined =>
+  getSelectedSkus(state).length > 0 ? getSingleSelectedSkuQuantity(state) : getSelectedQuantity(state);
+
 const fit = (
   availabilities: Readonly<Record<string, SkuAvailability>>,
   preferred: string | undefined,
@@ -54,11 +67,7 @@ const fit = (
 // A single seat
 
 const bestFitAmong = (state: AppState, keys?: readonly string[]): string | undefined =>
-  fit(
-    getSkusByEquivalencyKeys(state, { keys }),
-    getSingleSelectedSkuEquivalencyKey(state),
-    getSingleSelectedSkuQuantity(state),
-  );
+  fit(getSkusByEquivalencyKeys(state, { keys }), getChosenKey(state), getChosenQuantity(state));
 
 const bestFitOfSeat = (state: AppState, props: OfSeat) => bestFitAmong(state, getSeatById(state, props).ticketTypes);
 
@@ -76,7 +85,7 @@ export const getHoveredSeatQuantityBasedTicketType = (state: AppState): string |
 /** The seats that are offered when one is touched. */
 export const getSeatBlockWithBestFit = blockAroundHoveredSeat({
   ticketType: getHoveredSeatQuantityBasedTicketType,
-  quantity: getSingleSelectedSkuQuantity,
+  quantity: getChosenQuantity,
   seats: seatsGroupedByTicketType,
   slicesOf: politeSeatSlices,
 });
@@ -85,11 +94,7 @@ export const getSeatBlockWithBestFit = blockAroundHoveredSeat({
 
 /** The best fit for each combination of ticket types: thousands of seats share a handful of them. */
 export const getBestFits = createSelector(
-  [
-    getAllSkusAvailability,
-    (state: AppState) => getSelectedTicketType(state) ?? getSingleSelectedSkuEquivalencyKey(state),
-    getSingleSelectedSkuQuantity,
-  ],
+  [getAllSkusAvailability, (state: AppState) => getSelectedTicketType(state) ?? getChosenKey(state), getChosenQuantity],
   (availabilities, preferred, quantity) =>
     oncePerRecord((ticketTypes: readonly string[]) =>
       fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity),
@@ -126,8 +131,9 @@ const getSlices = createSelector([getBestFits, getSelectedQuantity], (bestFitOf,
 
 /** The chosen ticket type before the others. */
 const getKeysInOrder = createSelector(
-  [getSingleSelectedSkuEquivalencyKey, assignedSeatSkuKeysSelector, selectedAssignedSeatSkuKeysSelector],
-  (chosen, keys, selected) => [...(chosen ? [chosen] : []), ...arrayDifference(keys, selected)],
+  [getChosenKey, assignedSeatSkuKeysSelector, selectedAssignedSeatSkuKeysSelector],
+  (chosen, keys, selected) =>
+    chosen ? [chosen, ...arrayDifference(keys, [chosen, ...selected])] : arrayDifference(keys, selected),
 );
 
 /** The seats that can be had together for the chosen number of tickets. Those that are held come first. */

@@ -1,7 +1,11 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { openShop } from '@/app/openShop';
 import { CONSTANTS as SKUS } from '@/shop/tickets/productSkus/productSkus.constants';
-import { selectQuantity, selectTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
+import {
+  clearSkuQuantities,
+  selectQuantity,
+  selectTicketType,
+} from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
 import { getEquivalencyKeyOfBestFit } from './bestFit.equivalencyKey';
 import {
@@ -61,6 +65,13 @@ test.each([
   const { dispatch, read } = await openHouse(house);
   dispatch(selectTicketType({ ticketType }));
   expect(read(getContiguousSeatsForAssignedSeatSkus).map((slice) => idsOf(slice).join())).toEqual(expected);
+});
+
+test('the list of choices stays as it is while the service sets another quantity', async () => {
+  const { dispatch, read } = await openHouse({ held: [3, 4], chosen: 'cheap' });
+  const choices = read(getContiguousSeatsForAssignedSeatSkus);
+  dispatch(clearSkuQuantities());
+  expect(read(getContiguousSeatsForAssignedSeatSkus)).toEqual(choices);
 });
 
 test('a seat that is touched is offered as its best fit', async () => {
