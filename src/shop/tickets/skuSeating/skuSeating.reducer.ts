@@ -152,16 +152,18 @@ const mergeEach = <Entry>(
 
 /** The received record takes the other's place, but keeps the lists that have not changed. */
 const mergeTicketType = (held: TicketTypeRecord | undefined, received: TicketTypeRecord): TicketTypeRecord => {
-  const keep = <Value>(before: Value, now: Value): Value => (deepEqual(before, now) ? before : now);
   const merged = {
     ...received,
-    assignedSeats: keep(held?.assignedSeats, received.assignedSeats),
-    availableSeats: keep(held?.availableSeats, received.availableSeats),
-    unavailableSeats: keep(held?.unavailableSeats, received.unavailableSeats),
+    assignedSeats: keepList(held?.assignedSeats, received.assignedSeats),
+    availableSeats: keepList(held?.availableSeats, received.availableSeats),
+    unavailableSeats: keepList(held?.unavailableSeats, received.unavailableSeats),
     status: STATE_COMPLETE,
   };
-  return held ? keep(held, merged) : merged;
+  return held && deepEqual(held, merged) ? held : merged;
 };
+
+const keepList = (held: Id[] | undefined, received: Id[] | undefined): Id[] | undefined =>
+  held && held.length === received?.length && held.every((id, i) => id === received[i]) ? held : received;
 
 /**
  * A field that the response leaves out keeps its value. The few combinations of ticket types that sell thousands of seats
@@ -173,12 +175,19 @@ const seatMerger = () => {
     (ticketTypes) => ticketTypes.join('\n'),
   );
   return (held: SeatRecord | undefined, received: SeatRecord): SeatRecord => {
-    const sold = arrayUnion(held?.ticketTypes, received.ticketTypes);
-    const ticketTypes = sold.length === held?.ticketTypes?.length ? held.ticketTypes : shared(sold);
-    const news = { ...received, ticketTypes };
-    if (!held) return news;
-    return isMatch(held, news) ? held : { ...held, ...news, skuId: received.skuId ?? held.skuId };
+    const { ticketTypes: sold = [] } = held ?? {};
+    const { ticketTypes: added = [] } = received;
+    const ticketTypes = added.every((key) => sold.includes(key)) ? sold : shared(arrayUnion(sold, added));
+    if (!held) return { ...received, ticketTypes };
+    if (ticketTypes === sold && hasNoNews(held, received)) return held;
+    return { ...held, ...received, ticketTypes, skuId: received.skuId ?? held.skuId };
   };
+};
+
+/** All fields of a seat but its ticket types are plain values. Comparing 3,000 of them must be quick. */
+const hasNoNews = (held: Record<string, unknown>, received: Record<string, unknown>): boolean => {
+  for (const name in received) if (received[name] !== held[name] && name !== 'ticketTypes') return false;
+  return true;
 };
 
 const mergeNews = <Held extends object>(held: Held, received: Partial<Held> = {}): Held =>
