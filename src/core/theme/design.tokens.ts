@@ -95,6 +95,13 @@ export const SIZE = {
   column: 560,
 } as const;
 
+/** Of white words and icons that stand on a picture. */
+export const PICTURE_SHADOW = {
+  textShadowColor: 'rgba(0, 0, 0, 0.6)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+} as const;
+
 /** Duration and easing, to be spread into the settings of an animation. */
 export const MOTION = {
   /** Presses and changing words. */

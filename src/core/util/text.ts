@@ -4,6 +4,9 @@ import { decodeEntities } from '@/platform/htmlEntities';
 export const uppercaseFirst = (value: unknown): string =>
   typeof value === 'string' ? value.charAt(0).toUpperCase() + value.slice(1).toLowerCase() : '';
 
+/** "1 Room", "2 Rooms" */
+export const counted = (count: number, noun: string): string => `${count} ${count === 1 ? noun : `${noun}s`}`;
+
 const MARKUP = /<!--.*?-->|<[a-z/!?](?:"[^"]*"|'[^']*'|[^"'>])*>/gis;
 
 /** The words of a piece of HTML, its character references decoded. Screens use `removeHTMLEntities` of `ui/htmlText`. */

@@ -6,6 +6,7 @@ import type { ServiceDateTime } from '@/api/types/values';
 import { printServerDateTime } from '@/core/dates';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { add } from '@/core/util/money';
+import { counted } from '@/core/util/text';
 import { promoName } from './promotion.selectors';
 
 /*
@@ -102,7 +103,7 @@ export type DetailRow = readonly [name: string, value?: string];
 export const hotelRoomDetails = (item: OrderItem): DetailRow[] =>
   hotelRooms(item).flatMap((room, index): DetailRow[] => {
     const { AdultGuest = [], ChildGuest = [] } = room.Guests ?? {};
-    const adults = `${AdultGuest.length} adult${AdultGuest.length === 1 ? '' : 's'}`;
+    const adults = counted(AdultGuest.length, 'adult');
     return [
       [`Room #${index + 1}:`],
       ['Check-in name', fullNameOf(AdultGuest[0])],

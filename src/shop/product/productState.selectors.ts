@@ -3,6 +3,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { Content } from '@/api/types/products';
 import type { SearchQuery } from '@/api/types/searches';
+import type { Id } from '@/api/types/values';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { ProductDetailsState } from './productDetails.reducer';
@@ -21,6 +22,10 @@ export const getFetchError = (state: AppState): typeof STATE_ERROR | false =>
 
 export const getProductInfo = (state: AppState): ProductInfo => getProductState(state).productInfo ?? EMPTY_RECORD;
 export const getProductId = (state: AppState) => getProductInfo(state).ProductId;
+/** Whether the held product is the given one. Ids of links are texts. */
+export const isHeldProduct = (state: AppState, productId: Id | undefined): boolean =>
+  productId !== undefined && String(getProductId(state)) === String(productId);
+
 export const getProductType = (state: AppState) => getProductInfo(state).ProductTypeCode;
 export const getHasTimedInventory = (state: AppState) => getProductInfo(state).HasTimedInventory;
 export const getProductOrderCount = (state: AppState) => getProductInfo(state).ProductOrderCount;

@@ -6,6 +6,7 @@ import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
+import { counted } from '@/core/util/text';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { DatePickerManager } from '../dates/datePicker';
 import { Ripple } from '../pressables/Ripple';
@@ -40,7 +41,7 @@ export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderPro
       {rooms && (
         <>
           <View style={styles.line} />
-          <Text style={styles.words}>{`${rooms} ${rooms === 1 ? 'Room' : 'Rooms'}`}</Text>
+          <Text style={styles.words}>{counted(rooms, 'Room')}</Text>
         </>
       )}
     </Ripple>

@@ -1,5 +1,6 @@
 import { cloneElement, useState, type ComponentProps, type ReactElement, type ReactNode, type Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
+import { PICTURE_SHADOW } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { followScroll } from '@/platform/animation';
@@ -104,7 +105,7 @@ export const ParallaxHeader = ({
           rightElement={rightIcons}
           onRightElementPress={onRightElementPress}
           cart={false}
-          style={{ container: styles.toolbar, leftElement: styles.icon, rightElement: styles.icon }}
+          style={{ container: styles.toolbar, leftElement: PICTURE_SHADOW, rightElement: PICTURE_SHADOW }}
         />
       </View>
     </Surface>
@@ -124,5 +125,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0,
     pointerEvents: 'box-none',
   },
-  icon: { textShadowColor: alpha(COLOR.black, 0.6), textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
 });

@@ -6,6 +6,7 @@ import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
+import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { showPopupMenu, type MenuChoice } from '../overlays/popupMenu';
@@ -141,7 +142,7 @@ const CartButton = featureToggle(FEATURES.NATIVE_CART)(function CartButton(look:
       <IconToggle
         {...look}
         name="shopping-cart"
-        aria-label={count === 0 ? 'Cart' : `Cart, ${count} ${count === 1 ? 'item' : 'items'}`}
+        aria-label={count === 0 ? 'Cart' : `Cart, ${counted(count, 'item')}`}
         containerStyle={styles.icon}
         i13nModel={{ type: TYPES.LINK, category: 'Toolbar', action: ACTIONS.CLICK, label: 'Cart' }}
         onPress={() => navigate('Cart')}

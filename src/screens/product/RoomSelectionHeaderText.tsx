@@ -1,0 +1,44 @@
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
+import type { ProductType } from '@/core/config/productTypes';
+import { printServerDateTime, shorthandDate } from '@/core/dates';
+import { useSelector } from '@/core/store/hooks';
+import { TYPE } from '@/core/theme/design.tokens';
+import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
+import { counted } from '@/core/util/text';
+import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { Text } from '@/ui';
+
+interface RoomSelectionHeaderTextProps {
+  productType: ProductType;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The dates of the search, and of hotels the rooms. */
+export const RoomSelectionHeaderText = ({ productType, textStyle, style }: RoomSelectionHeaderTextProps) => {
+  const { startDate, endDate } = useSelector((state) => getDateRange(state, { productType }));
+  const category = productSpecificKeys(productType)?.widgetCategory;
+  const rooms = useSelector((state) => (category ? getQuantityByIdWithMin(state)(category, 1) : undefined));
+  if (!startDate || !endDate) return null;
+  const text = startDate.isSameDate(endDate)
+    ? printServerDateTime(startDate.toApi(), { excludeTime: true, excludeDayName: true })
+    : `${shorthandDate(startDate.toApi())} to ${shorthandDate(endDate.toApi())}`;
+  return (
+    <View style={[styles.box, style]}>
+      <Text numberOfLines={1} style={[styles.words, textStyle]}>
+        {text}
+      </Text>
+      {rooms !== undefined && (
+        <Text numberOfLines={1} style={[styles.words, textStyle]}>
+          {counted(rooms, 'Room')}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center' },
+  words: { ...TYPE.small, fontWeight: '500' },
+});
