@@ -10,6 +10,7 @@ import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
+import { addToMobileCartFromSkuSelection } from './seatsToCart';
 
 const { controls } = sandbox;
 
@@ -27,6 +28,12 @@ const choose = async (productId: number, time: string, counts: Readonly<Record<s
   }
   return shop;
 };
+
+/** What is in the cart, and what the SKU screen says beside the tickets. */
+const outcomeOf = ({ read }: Awaited<ReturnType<typeof openShop>>) => ({
+  lines: read(cartItemsSelector).map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`),
+  messages: read((state) => formFieldErrorsSelector(state, { formSelector: skuForm, fieldKey: 'GENERAL' })),
+});
 
 const comedy = [102, '2027-03-06T20:00:00'] as const;
 
@@ -49,10 +56,26 @@ test.each<[string, Parameters<typeof controls.addFault>[0] | undefined, string[]
   const shop = await choose(...comedy, { 1021: 3, 1022: 1 });
   if (fault) controls.addFault(fault);
   await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+  expect(outcomeOf(shop)).toMatchObject({ lines, messages });
+});
 
-  expect(shop.read(cartItemsSelector).map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`)).toEqual(lines);
-  const field = { formSelector: skuForm, fieldKey: 'GENERAL' };
-  expect({ messages: shop.read((state) => formFieldErrorsSelector(state, field)) }).toMatchObject({ messages });
+test.each([
+  ['the tickets are in the cart', undefined, { lines: ['3 General admission'], messages: undefined }],
+  [
+    'the service has not taken their number',
+    { call: 'updateItemQuantity', hangUp: true },
+    { lines: [], messages: [{ id: 'cart.general' }] },
+  ],
+  [
+    'the cart is refused',
+    { call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] },
+    { lines: [], messages: [{ defaultMessage: 'Not today' }] },
+  ],
+])('after Add to Cart %s', async (_, fault, outcome) => {
+  const shop = await choose(...comedy, { 1021: 3 });
+  if (fault) controls.addFault(fault);
+  await shop.dispatch(addToMobileCartFromSkuSelection());
+  expect(outcomeOf(shop)).toMatchObject(outcome);
 });
 
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {
