@@ -101,7 +101,45 @@ const measureSeatTap = async (browser: Browser, origin: string): Promise<void> =
   await page.context().close();
 };
 
-const measures = { start: measureStart, save: measureSave, seats: measureSeatTap };
+/** Notes in the page how long the last press took to show, from when the app heard of it. */
+const notePresses = `
+  addEventListener('click', () => {
+    const begun = performance.now();
+    globalThis.shownAfterMs = undefined;
+    requestAnimationFrame(() => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => (globalThis.shownAfterMs = performance.now() - begun);
+      port2.postMessage(null);
+    });
+  }, { capture: true });
+`;
+
+const measureCalendar = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'calendar', 'bench/pages/calendar.tsx');
+  const page = await openWindow(browser);
+  await page.addInitScript({ content: notePresses });
+  await page.goto(`${origin}/calendar.html`);
+  const days = page.getByRole('dialog').getByRole('button', { name: /day, /, disabled: false });
+  await days.first().click();
+
+  const press = async (day: number) => {
+    // Nobody presses again before the last press has been dealt with.
+    await page.waitForTimeout(300);
+    const { x, y, width, height } = (await days.nth(day).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    await page.mouse.click(x + width / 2, y + height / 2);
+    return numberFrom(page, 'shownAfterMs');
+  };
+  const times = { start: [] as number[], end: [] as number[] };
+  for (let i = 0; i < visits; i += 1) {
+    times.start.push(await press(2));
+    times.end.push(await press(6));
+  }
+  const slowest = Math.max(fastest(times.start), fastest(times.end));
+  report('a press on a day of the open calendar, until it shows', slowest / (1000 / 60), { of: 'a frame', atMost: 3 });
+  await page.context().close();
+};
+
+const measures = { start: measureStart, save: measureSave, seats: measureSeatTap, calendar: measureCalendar };
 
 /** What only a browser can tell, for the names that are wanted. */
 export const measureInBrowser = async (isWanted: (name: string) => boolean): Promise<void> => {

@@ -3,7 +3,6 @@ import { RoomSelection } from '@/ui/quantity/RoomSelection';
 import { Row } from './Row';
 
 const tickets = { one: 'Ticket', other: 'Tickets' };
-const nothing = () => undefined;
 
 export const Quantity = () => (
   <>
@@ -12,7 +11,6 @@ export const Quantity = () => (
       <QuantitySelect id="couple" {...tickets} countBy={2} />
       <QuantitySelect id="child" {...tickets} maxSelectable={0} />
     </Row>
-    <RoomSelection isValid onConfirm={nothing} />
-    <RoomSelection isValid={false} onConfirm={nothing} />
+    <RoomSelection />
   </>
 );

@@ -210,7 +210,7 @@ export const BottomSheet = <Item,>({
                 contentContainerStyle={[{ paddingBottom: below }, flatListProps.contentContainerStyle]}
               />
             ) : ownList ? (
-              <View style={[styles.fill, { paddingBottom: below }]}>{children}</View>
+              <View style={[styles.fill, { marginBottom: below }]}>{children}</View>
             ) : (
               <BottomSheetScrollView
                 keyboardShouldPersistTaps="handled"

@@ -60,7 +60,7 @@ test('a press is reported and told to the screen before the store has the new co
 test('a search for hotels is for one to four rooms', async () => {
   render(
     <Provider store={await openShop()}>
-      <RoomSelection isValid onConfirm={() => undefined} />
+      <RoomSelection />
     </Provider>,
   );
   const more = screen.getByRole('button', { name: 'More Rooms' });

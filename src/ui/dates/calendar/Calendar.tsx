@@ -1,16 +1,13 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { getPacificOrbelDate } from '@/core/dates';
 import { SPACE } from '@/core/theme/design.tokens';
-import { animateNextLayout } from '@/platform/animation';
-import { haptic } from '@/platform/haptics';
 import { Sheet, type SheetHandle } from '../../overlays/Sheet';
 import { MainButton } from '../../pressables/MainButton';
 import { RoomSelection } from '../../quantity/RoomSelection';
 import { Surface } from '../../widgets/Surface';
 import { CalendarHeader } from './CalendarHeader';
 import { MonthList, type MonthListHandle } from './MonthList';
-import { latestEnd, pickDay, type DayRange, type PickedDates } from './pickedDates';
+import { PickedDatesProvider, useDatePicker, usePickedDates, type DayRange } from './pickedDates';
 import { ResetDatesButton } from './ResetDatesButton';
 
 interface CalendarProps {
@@ -33,11 +30,16 @@ interface CalendarProps {
 }
 
 /** A sheet to pick a range of days from. It opens at once. */
-export const Calendar = ({
+export const Calendar = (props: CalendarProps) => (
+  <PickedDatesProvider initialRange={props.initialRange} maxDays={props.maxSearchWindow}>
+    <CalendarSheet {...props} />
+  </PickedDatesProvider>
+);
+
+const CalendarSheet = ({
   initialRange,
   defaultRange = initialRange,
   minStartDate,
-  maxSearchWindow,
   dayName,
   roomSelection = false,
   onConfirm,
@@ -45,38 +47,13 @@ export const Calendar = ({
   onOpened,
   onClosed,
 }: CalendarProps) => {
+  const { show } = useDatePicker();
   const sheet = useRef<SheetHandle>(null);
   const months = useRef<MonthListHandle>(null);
-  const [today] = useState(() => getPacificOrbelDate().toApi());
-  const [picked, setPicked] = useState<PickedDates>(initialRange ?? {});
-  const { startDate, endDate } = picked;
-  const isValid = !!startDate && !!endDate;
 
   useEffect(() => sheet.current?.open(), []);
   const close = () => sheet.current?.close();
 
-  // Always the same function, or each press would render every day.
-  const pressDay = useCallback((date: string) => {
-    haptic('impactMedium');
-    animateNextLayout(180);
-    setPicked((before) => pickDay(before, date));
-  }, []);
-
-  const confirm = () => {
-    if (!isValid) return;
-    close();
-    onConfirm({ startDate, endDate });
-  };
-
-  const reset = () => {
-    if (!defaultRange) return;
-    animateNextLayout(180);
-    setPicked(defaultRange);
-    months.current?.scrollToDay(defaultRange.startDate);
-    onReset(defaultRange);
-  };
-
-  const isChanged = !!defaultRange && (startDate !== defaultRange.startDate || endDate !== defaultRange.endDate);
   return (
     <Sheet
       ref={sheet}
@@ -84,32 +61,51 @@ export const Calendar = ({
       ownList
       onOpened={() => {
         // Not before: while it comes up, the sheet holds its list at the top.
-        if (startDate) months.current?.scrollToDay(startDate);
+        if (initialRange) months.current?.scrollToDay(initialRange.startDate);
         onOpened();
       }}
       onClosed={onClosed}
-      HeaderComponent={<CalendarHeader {...picked} dayName={dayName} close={close} />}
+      HeaderComponent={<CalendarHeader dayName={dayName} close={close} />}
       FooterComponent={
         <Surface elevation="bottomBar" style={styles.footer}>
-          {roomSelection ? (
-            <RoomSelection isValid={isValid} onConfirm={confirm} />
-          ) : (
-            <MainButton title={isValid ? 'Search' : 'Select Dates'} disabled={!isValid} onPress={confirm} />
-          )}
+          {roomSelection && <RoomSelection />}
+          <ConfirmButton
+            title={roomSelection ? 'Search Hotels' : 'Search'}
+            onConfirm={(range) => {
+              close();
+              onConfirm(range);
+            }}
+          />
         </Surface>
       }
     >
-      <MonthList
-        ref={months}
-        today={today}
-        picked={picked}
-        minDate={minStartDate}
-        maxDate={latestEnd(picked, maxSearchWindow)}
-        onDayPress={pressDay}
-      />
-      <ResetDatesButton shouldDisplay={isChanged} onPress={reset} />
+      <MonthList ref={months} minDate={minStartDate} />
+      {defaultRange && (
+        <ResetDatesButton
+          defaultRange={defaultRange}
+          onPress={() => {
+            show(defaultRange);
+            months.current?.scrollToDay(defaultRange.startDate);
+            onReset(defaultRange);
+          }}
+        />
+      )}
     </Sheet>
   );
 };
 
-const styles = StyleSheet.create({ footer: { padding: SPACE.md } });
+const ConfirmButton = ({ title, onConfirm }: { title: string; onConfirm: CalendarProps['onConfirm'] }) => {
+  const { startDate, endDate } = usePickedDates();
+  const isValid = !!startDate && !!endDate;
+  return (
+    <MainButton
+      title={isValid ? title : 'Select Dates'}
+      disabled={!isValid}
+      onPress={() => isValid && onConfirm({ startDate, endDate })}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { rowGap: SPACE.lg, padding: SPACE.md },
+});

@@ -5,17 +5,18 @@ import { SheetHeader } from '../../overlays/SheetHeader';
 import { useTheme } from '../../theme';
 import { Icon } from '../../widgets/Icon';
 import { Text } from '../../widgets/Text';
-import type { PickedDates } from './pickedDates';
+import { usePickedDates } from './pickedDates';
 
-interface CalendarHeaderProps extends PickedDates {
+interface CalendarHeaderProps {
   /** Of a stay the nights count, else the days, first and last included. */
   dayName?: 'day' | 'night';
   close: () => void;
 }
 
 /** "From 05 Mar → To 08 Mar, 3 nights" */
-export const CalendarHeader = ({ startDate, endDate, dayName = 'day', close }: CalendarHeaderProps) => {
+export const CalendarHeader = ({ dayName = 'day', close }: CalendarHeaderProps) => {
   const { colors } = useTheme();
+  const { startDate, endDate } = usePickedDates();
   return (
     <SheetHeader onClose={close}>
       <View style={styles.dates}>

@@ -3,8 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { printServerDateTime } from '@/core/dates';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha, deep } from '@/core/theme/palette';
+import { haptic } from '@/platform/haptics';
 import { useTheme } from '../../theme';
 import { Text } from '../../widgets/Text';
+import { useDatePicker } from './pickedDates';
 
 interface DayProps {
   /** YYYY-MM-DD */
@@ -13,12 +15,12 @@ interface DayProps {
   disabled: boolean;
   /** Its place in the chosen range. */
   mark?: 'only' | 'start' | 'inside' | 'end';
-  onPress: (date: string) => void;
 }
 
 /** A day of the calendar. There are hundreds of them: a press renders only those that it changes. */
-export const Day = memo(function Day({ date, isToday, disabled, mark, onPress }: DayProps) {
+export const Day = memo(function Day({ date, isToday, disabled, mark }: DayProps) {
   const { colors } = useTheme();
+  const { press } = useDatePicker();
   const color = mark ? COLOR.white : disabled ? alpha(colors.disabled, 0.6) : isToday ? colors.emberWord : colors.text;
   const isEnd = mark && mark !== 'inside';
   return (
@@ -27,7 +29,10 @@ export const Day = memo(function Day({ date, isToday, disabled, mark, onPress }:
       aria-label={printServerDateTime(date, { excludeTime: true })}
       aria-selected={!!mark}
       disabled={disabled}
-      onPress={() => onPress(date)}
+      onPress={() => {
+        haptic('impactMedium');
+        press(date);
+      }}
       style={styles.cell}
     >
       {mark && mark !== 'only' && (

@@ -1,32 +1,28 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { memo, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
-import { LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES } from '@/core/dates';
+import { LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES, getPacificOrbelDate } from '@/core/dates';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { SheetList } from '@/platform/BottomSheet';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../../theme';
 import { Text } from '../../widgets/Text';
 import { Day } from './Day';
-import type { PickedDates } from './pickedDates';
+import { usePickedDates, type PickedDates } from './pickedDates';
 
 export interface MonthListHandle {
   scrollToDay: (date: string) => void;
 }
 
 interface MonthListProps {
-  /** Begins with the month of this day. All days are YYYY-MM-DD, so that no time zone can shift them. */
-  today: string;
-  picked: PickedDates;
-  /** The first and the last day that can be pressed. */
+  /** The first day that can be pressed. */
   minDate: string;
-  maxDate?: string;
-  onDayPress: (date: string) => void;
   ref?: Ref<MonthListHandle>;
 }
 
 /** This month and the twelve after it, one below the other, in a sheet. */
-export const MonthList = ({ today, picked, minDate, maxDate, onDayPress, ref }: MonthListProps) => {
+export const MonthList = ({ minDate, ref }: MonthListProps) => {
   const list = useRef<FlatList<Row>>(null);
+  const [today] = useState(() => getPacificOrbelDate().toApi());
   const [rows] = useState(() => rowsFrom(today));
 
   useImperativeHandle(
@@ -49,26 +45,7 @@ export const MonthList = ({ today, picked, minDate, maxDate, onDayPress, ref }: 
       windowSize={5}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item: { key, days } }) =>
-        days ? (
-          <View style={styles.week}>
-            {days.map((date, weekday) =>
-              date ? (
-                <Day
-                  key={date}
-                  date={date}
-                  isToday={date === today}
-                  disabled={date < minDate || (maxDate !== undefined && date > maxDate)}
-                  mark={markOf(date, picked)}
-                  onPress={onDayPress}
-                />
-              ) : (
-                <View key={weekday} style={styles.cell} />
-              ),
-            )}
-          </View>
-        ) : (
-          <MonthTitle title={key} />
-        )
+        days ? <PickableWeek days={days} today={today} minDate={minDate} /> : <MonthTitle title={key} />
       }
     />
   );
@@ -92,10 +69,68 @@ const MonthTitle = ({ title }: { title: string }) => {
   );
 };
 
+interface WeekProps {
+  days: readonly (string | undefined)[];
+  today: string;
+  minDate: string;
+}
+
+const PickableWeek = ({ days, ...rest }: WeekProps) => {
+  const { startDate, endDate, maxDate } = usePickedDates();
+  return (
+    <Week
+      {...rest}
+      days={days}
+      startDate={startDate && within(days, startDate)}
+      endDate={endDate && within(days, endDate)}
+      maxDate={within(days, maxDate)}
+    />
+  );
+};
+
+/** Dates before a week are all the same to it, and those after it: so few weeks have to be rendered for a new one. */
+const within = (days: WeekProps['days'], date: string): string => {
+  if (days.includes(date)) return date;
+  return days.some((day) => day && day > date) ? '' : '~';
+};
+
+const Week = memo(function Week({
+  days,
+  today,
+  minDate,
+  maxDate,
+  ...picked
+}: WeekProps & PickedDates & { maxDate: string }) {
+  return (
+    <View style={styles.week}>
+      {days.map((date, weekday) =>
+        date ? (
+          <Day
+            key={date}
+            date={date}
+            isToday={date === today}
+            disabled={date < minDate || date > maxDate}
+            mark={markOf(date, picked)}
+          />
+        ) : (
+          <View key={weekday} style={styles.cell} />
+        ),
+      )}
+    </View>
+  );
+});
+
+const markOf = (date: string, { startDate, endDate = startDate }: PickedDates) => {
+  if (startDate === undefined || endDate === undefined || date < startDate || date > endDate) return undefined;
+  if (startDate === endDate) return 'only';
+  if (date === startDate) return 'start';
+  return date === endDate ? 'end' : 'inside';
+};
+
 /** The title of a month, or a week of it with nothing in place of days that belong to its neighbours. */
 interface Row {
   key: string;
-  days?: readonly (string | undefined)[];
+  days?: WeekProps['days'];
 }
 
 const MONTHS = 13;
@@ -120,13 +155,6 @@ const monthRows = (ofYear: number, ofMonth: number): Row[] => {
     days: SHORT_DAY_NAMES.map((_name, weekday) => dateOf(week * 7 + weekday - first.getDay() + 1)),
   }));
   return [{ key: title }, ...weeks];
-};
-
-const markOf = (date: string, { startDate, endDate = startDate }: PickedDates) => {
-  if (!startDate || !endDate || date < startDate || date > endDate) return undefined;
-  if (startDate === endDate) return 'only';
-  if (date === startDate) return 'start';
-  return date === endDate ? 'end' : 'inside';
 };
 
 const styles = StyleSheet.create({

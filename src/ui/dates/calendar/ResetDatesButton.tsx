@@ -5,14 +5,17 @@ import { unreachable } from '@/platform/unreachable';
 import { IconToggle } from '../../pressables/IconToggle';
 import { useTheme } from '../../theme';
 import { useFollowing } from '../../useFollowing';
+import { usePickedDates, type DayRange } from './pickedDates';
 
 interface ResetDatesButtonProps {
-  shouldDisplay: boolean;
+  defaultRange: DayRange;
   onPress: () => void;
 }
 
-/** Floats over the months while there is something to go back to. */
-export const ResetDatesButton = ({ shouldDisplay, onPress }: ResetDatesButtonProps) => {
+/** Floats over the months while they show another range than the default one. */
+export const ResetDatesButton = ({ defaultRange, onPress }: ResetDatesButtonProps) => {
+  const { startDate, endDate } = usePickedDates();
+  const shouldDisplay = startDate !== defaultRange.startDate || endDate !== defaultRange.endDate;
   const { colors, elevation } = useTheme();
   const opacity = useFollowing(shouldDisplay, 300, easeInOutCubic);
   return (

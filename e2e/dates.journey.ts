@@ -1,0 +1,33 @@
+import type { Shopper } from './shopper';
+
+/** Nights are picked in the calendar, and found again there until they have begun. */
+export default async function dates({ opens, presses, sees, finds, shows, setsClock, page }: Shopper) {
+  await setsClock('2027-03-03T10:00:00');
+  await opens();
+  await presses('Hotels');
+  await presses('Friday, March 26, 2027');
+  await sees('On');
+  await shows('a start');
+  await presses('Monday, March 29, 2027');
+  await sees('3 nights');
+  await presses('More Rooms');
+  await sees('2 Rooms');
+  await shows('a stay');
+  await presses('Search Hotels');
+  await finds('dialog').waitFor({ state: 'hidden' });
+
+  await presses('Hotels');
+  await sees('3 nights');
+  await sees('2 Rooms');
+  await shows('found again');
+  await presses('Reset the dates');
+  await sees('2 nights');
+  await page.keyboard.press('Escape');
+  await finds('dialog').waitFor({ state: 'hidden' });
+
+  // In an app left open overnight, nobody searches for nights that have begun.
+  await setsClock('2027-03-27T10:00:00');
+  await presses('Hotels');
+  await sees('Select Dates');
+  await shows('when the stay has begun');
+}
