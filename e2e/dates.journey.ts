@@ -14,14 +14,16 @@ export default async function dates({ opens, presses, sees, finds, shows, setsCl
   await sees('2 Rooms');
   await shows('a stay');
   await presses('Search Hotels');
-  await finds('dialog').waitFor({ state: 'hidden' });
+  await sees('2 Rooms');
+  await shows('what is free then');
 
+  await presses('Back');
   await presses('Hotels');
   await sees('3 nights');
   await sees('2 Rooms');
   await shows('found again');
   await presses('Reset the dates');
-  await sees('2 nights');
+  await shows('reset');
   await page.keyboard.press('Escape');
   await finds('dialog').waitFor({ state: 'hidden' });
 
@@ -30,4 +32,9 @@ export default async function dates({ opens, presses, sees, finds, shows, setsCl
   await presses('Hotels');
   await sees('Select Dates');
   await shows('when the stay has begun');
+  await page.keyboard.press('Escape');
+
+  await presses('Shows');
+  await presses('Tuesday, March 30, 2027');
+  await shows('the shows of another day');
 }
