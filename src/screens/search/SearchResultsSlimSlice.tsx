@@ -85,7 +85,7 @@ const ProductCard = memo(function ProductCard({ ComponentOverride, ...product }:
       </Ripple>
       <View style={styles.overPicture}>
         {!product.isFavoritesList && <FavoriteIcon id={productId} name={name} size={22} showShadow />}
-        <HighDemand isInHighDemand={product.isInHighDemand && !unavailable} />
+        <HighDemand isInHighDemand={product.isInHighDemand && !unavailable} style={styles.flame} />
       </View>
     </Card>
   );
@@ -168,4 +168,6 @@ const styles = StyleSheet.create({
   soldOut: { ...TYPE.badge, textAlign: 'right' },
   fewLeft: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.xs },
   overPicture: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', pointerEvents: 'box-none' },
+  // As close to the heart as the two glyphs allow; a press on it opens the product.
+  flame: { marginLeft: -SPACE.sm, pointerEvents: 'none' },
 });

@@ -15,7 +15,10 @@ interface FadeTextProps {
 const easeInOut = Easing.inOut(Easing.ease);
 
 /** One line that fades out and in again when its words change. */
-export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut }: FadeTextProps) => {
+export const FadeText = ({ title, ...rest }: FadeTextProps) =>
+  typeof title === 'string' ? <FadingLine {...rest} title={title} /> : <View>{title}</View>;
+
+const FadingLine = ({ title, textStyle, duration = 180, easing = easeInOut }: FadeTextProps & { title: string }) => {
   const [shown, setShown] = useState(title);
   const [opacity] = useState(() => new Animated.Value(1));
 
@@ -32,8 +35,8 @@ export const FadeText = ({ title, textStyle, duration = 180, easing = easeInOut 
       fade(1).start();
     });
   }, [title, opacity, duration, easing]);
+  useEffect(() => () => opacity.stopAnimation(), [opacity]);
 
-  if (typeof title !== 'string') return <View>{title}</View>;
   return (
     <Animated.View style={[styles.box, { opacity }]}>
       <Text numberOfLines={1} style={[styles.title, textStyle]}>

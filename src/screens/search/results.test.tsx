@@ -1,0 +1,94 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { addDays, getPacificOrbelDate, printServerDateTime } from '@/core/dates';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
+import { NavigationService } from '@/navigation/NavigationService';
+import {
+  setFilterSearchResults,
+  setFilterSingleDaySearchResults,
+} from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { setDateRange } from '@/ui/dates/searchDates.actions';
+import { momentOf, today } from '../../../sandbox/time';
+
+const { controls } = sandbox;
+const realNow = Date.now;
+
+/** Sets the clock to an hour of today: the default dates are those of the day on which the app was started. */
+const setHour = (hour: number) => {
+  const offsetMs = momentOf(`${today(realNow())}T${hour}:00:00`) - realNow();
+  jest.spyOn(Date, 'now').mockImplementation(() => realNow() + offsetMs);
+  controls.setClock({ offsetMs });
+};
+
+beforeEach(() => setHour(10));
+afterEach(() => jest.restoreAllMocks());
+
+const dayText = (fromToday: number) => addDays(getPacificOrbelDate(), fromToday).toApi();
+const pressDay = (fromToday: number) => press(printServerDateTime(dayText(fromToday), { excludeTime: true }));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+/** What was searched for: the first and the last day, and the rooms. */
+const searches = () =>
+  controls.requests('requestSearch').map(({ body }) => {
+    const text = JSON.stringify(body);
+    const [, start, end] = /"StartDate":"([\d-]+)T.*?"EndDate":"([\d-]+)T/.exec(text) ?? [];
+    return [start, end, text.match(/GuestCriteria/g)?.length];
+  });
+const windowFrom = (start: number, end = start + 14, rooms = 1) => [dayText(start), dayText(end), rooms];
+
+test('a tap on a day searches for days that are not known yet, but never after a failure', async () => {
+  await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });
+  await screen.findByText('Paper Comet');
+  pressDay(2);
+  pressDay(8);
+  await waitFor(() => expect(searches()).toEqual([windowFrom(0), windowFrom(8)]));
+  await screen.findByText('Paper Comet');
+
+  controls.addFault({ call: 'requestSearch', hangUp: true });
+  pressDay(6);
+  await screen.findByText('No Connection');
+  pressDay(5);
+  press('Try Again');
+  await screen.findByText('Paper Comet');
+  expect(searches().slice(2)).toEqual([windowFrom(6), windowFrom(5)]);
+});
+
+test.each<[string, 'TOUR' | 'ATTRACTION', number, number | undefined]>([
+  ['today, also when the strip of days proposes tomorrow', 'TOUR', 20, undefined],
+  ['today, when the day that was chosen is over', 'ATTRACTION', 10, -1],
+  ['the day that was chosen last', 'TOUR', 10, 3],
+])('the first search begins with %s', async (_, productType, hour, chosen) => {
+  setHour(hour);
+  const shop = await openShop();
+  if (chosen !== undefined)
+    shop.dispatch(setFilterSingleDaySearchResults({ selectedDate: addDays(getPacificOrbelDate(), chosen) }));
+  await renderScreen(`${productType}_SearchResults`, { productType }, shop);
+  await waitFor(() => expect(searches()).toEqual([windowFrom(Math.max(chosen ?? 0, 0))]));
+});
+
+test('hotels are searched once for another stay, however it was changed, and again when they come back', async () => {
+  const { dispatch } = await renderScreen('HOTEL_SearchResults', { productType: 'HOTEL' });
+  await screen.findByText('Quiet Fox');
+  const formSelector = searchWidgetForm('HOTEL');
+  await act(async () => {
+    dispatch(setDateRange({ formSelector, startDate: dayText(3), endDate: dayText(5) }));
+    dispatch(changeQuantity({ id: 'hotelSearchWidget', newCount: 2 }));
+  });
+  await waitFor(() => expect(searches()).toEqual([windowFrom(0, 2), windowFrom(3, 5, 2)]));
+
+  await screen.findByText('Quiet Fox');
+  await act(async () => NavigationService.navigate('SHOW_SearchResults', { productType: 'SHOW' }));
+  await screen.findByText('Paper Comet');
+  press('Back');
+  await screen.findByText('Quiet Fox');
+});
+
+test('a list that the filters have emptied leads to them', async () => {
+  const { dispatch } = await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });
+  await screen.findByText('Paper Comet');
+  const nothing = { id: 'priceRange', category: 'SHOWPRICES', checked: true, options: { min: 1, max: 2 } };
+  await act(async () => dispatch(setFilterSearchResults({ filters: [nothing] })));
+  screen.getByRole('button', { name: 'Change Filters' });
+});
