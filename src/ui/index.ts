@@ -13,6 +13,7 @@ export { ICON_TYPES, Icon } from './widgets/Icon';
 export { Spinner } from './widgets/Spinner';
 export { Indicator } from './widgets/Indicator';
 export { FadeText } from './widgets/FadeText';
+export { Promotion } from './widgets/Promotion';
 export { Price } from './widgets/Price';
 export { Stars } from './widgets/Stars';
 export { Logo } from './widgets/Logo';
