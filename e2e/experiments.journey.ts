@@ -1,7 +1,8 @@
 import type { Shopper } from './shopper';
 
-/** An experiment changes the screens that it is for, from their first picture on, and no others. */
-export default async function experiments({ opens, presses, sees, seesNo, shows, sandbox }: Shopper) {
+/** An experiment changes the screens that it is for, from their first picture on, and no others. Testers choose theirs. */
+export default async function experiments(shopper: Shopper) {
+  const { opens, restarts, presses, finds, sees, seesNo, shows, sandbox } = shopper;
   const onHome = 'Tonight: two for one';
   const onShows = 'Every show can be changed until the day before';
   // A phone that starts for the first time has no id yet.
@@ -17,4 +18,37 @@ export default async function experiments({ opens, presses, sees, seesNo, shows,
   await presses('Back');
   await sees(onHome);
   await seesNo(onShows);
+
+  // At its second start the service knows the phone, which takes part in nothing yet.
+  await restarts();
+  await finds('button', 'Shows').waitFor();
+  await seesNo(onHome);
+
+  const opensOverlay = async () => {
+    await presses('Menu');
+    await presses('Forkline Preview Tool');
+    await presses('View Forkline Experiments');
+  };
+  const closesOverlay = async () => {
+    await presses('Close');
+    await sees('Change Detected, Restart?');
+    await shows('the offer to restart');
+    await presses('Yes');
+  };
+  await opensOverlay();
+  const variants = finds('combobox', 'Select Variant').filter({ hasText: 'Line on Home' });
+  await variants.selectOption('Line on Home');
+  await finds('button', 'Unassign').waitFor();
+  await shows('the experiments');
+  await closesOverlay();
+  await sees(onHome);
+
+  await opensOverlay();
+  await presses('Unassign');
+  await finds('button', 'Unassign').waitFor({ state: 'hidden' });
+  await closesOverlay();
+  // Gone with the page, and not there again.
+  await seesNo(onHome);
+  await finds('button', 'Shows').waitFor();
+  await seesNo(onHome);
 }

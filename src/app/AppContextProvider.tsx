@@ -4,6 +4,7 @@ import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import type { ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
+import { Forkline } from '@/experiments/overlay/screens';
 import { ExperimentProvider } from '@/experiments/snippets/ExperimentProvider';
 import { proxyEmitter } from '@/experiments/snippets/registry';
 import { createExperimentScope } from '@/experiments/snippets/scope';
@@ -35,7 +36,9 @@ function StartUp({ theme, updateStatus }: Props) {
     prepareStart().then(
       (loaded) => {
         setExperiments(loaded);
-        if (!isProductionBuild) initDevMenu();
+        if (isProductionBuild) return;
+        initDevMenu();
+        void Forkline();
       },
       (reason: unknown) => {
         logger.error('App Initialization Failed: ', reason);
