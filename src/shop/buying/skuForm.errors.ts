@@ -1,7 +1,9 @@
 import type { MessageDefinition } from '@/api/types/errors';
 import type { StoreApi } from '@/core/actionKit';
 import { setFormFieldError } from '@/core/forms/forms.actions';
-import { skuForm } from '@/core/forms/forms.selectors';
+import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
 
@@ -17,3 +19,12 @@ export const setSkuFormCartErrorDefinitions = ({ getState }: Pick<StoreApi, 'get
   // The service says so beside the errors of the items themselves.
   return setSkuFormErrors(messages.filter(({ defaultMessage }) => defaultMessage !== 'Items have errors'));
 };
+
+export const clearSkuFormErrors = () => setFormFieldError(skuForm, 'GENERAL', '');
+
+export const skuFormErrorsSelector = (state: AppState): readonly MessageDefinition[] => {
+  const messages = formFieldErrorsSelector(state, { formSelector: skuForm, fieldKey: 'GENERAL' });
+  return isList(messages) ? messages : EMPTY_LIST;
+};
+
+const isList = (messages: unknown): messages is readonly MessageDefinition[] => Array.isArray(messages);

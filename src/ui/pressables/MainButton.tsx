@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
@@ -14,7 +15,8 @@ interface MainButtonProps<Payload> extends Omit<ButtonProps<Payload>, 'children'
   /** False for a title that keeps its small letters. */
   capitals?: boolean;
   iconBefore?: string;
-  iconAfter?: string;
+  /** A name, or an element that moves. */
+  iconAfter?: string | ReactElement;
   iconType?: string;
 }
 
@@ -38,7 +40,7 @@ export const MainButton = <Payload = undefined,>({
   >
     {iconBefore && <Icon name={iconBefore} iconType={iconType} size={20} />}
     <Text style={[styles.title, !capitals && styles.asWritten, titleStyle]}>{title}</Text>
-    {iconAfter && <Icon name={iconAfter} iconType={iconType} size={20} />}
+    {typeof iconAfter === 'string' ? <Icon name={iconAfter} iconType={iconType} size={20} /> : iconAfter}
   </Button>
 );
 

@@ -46,7 +46,7 @@ export const Price = ({
       )}
       <Text numberOfLines={1} style={sizes[size]}>
         {paid}
-        {unit && <Text style={[TYPE.small, { color: colors.quiet }]}>{` ${unit}`}</Text>}
+        {unit && <Text style={[TYPE.small, { color: colors.quiet }]}>{unit.startsWith('/') ? unit : ` ${unit}`}</Text>}
       </Text>
     </View>
   );

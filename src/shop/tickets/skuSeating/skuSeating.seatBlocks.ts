@@ -131,6 +131,12 @@ export const seatGroup = (seats?: Seats | null): SeatGroup | typeof EMPTY_RECORD
   };
 };
 
+/** "Section 2, Row C, Seats 4 thru 7"; empty without seats. */
+export const seatPlaceText = (seats?: Seats): string => {
+  const { section, row, seat } = seatGroup(seats);
+  return [section, row, seat].filter(Boolean).join(', ');
+};
+
 const seatText = (numbers: readonly number[]): string => {
   const [low, high] = [Math.min(...numbers), Math.max(...numbers)];
   if (numbers.length === 1) return `Seat ${low}`;

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { featureToggle } from '@/core/features/FeatureToggle';
+import { FEATURES } from '@/core/features/native.features';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
+import { getAssignedSeatTotalQuantityAndPrice } from '@/shop/tickets/skuSeating/bestFit.selectors';
+import { Icon, Price, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { AddToCartButton } from './AddToCartButton';
+import { ConfirmationNextButton } from './ConfirmationNextButton';
+
+/** What the chosen seats cost, and one button. */
+export const ConfirmationFooter = () => (
+  <View style={styles.footer}>
+    <Summary />
+    <ConfirmationNextButton />
+  </View>
+);
+
+/** The same with a way to the cart beside it. */
+export const ConfirmationFooterNativeCart = () => {
+  const dispatch = useDispatch();
+  return (
+    <View style={styles.footer}>
+      <Summary />
+      <View style={styles.line}>
+        <AddToCartButton flow={() => dispatch(seatSelectAndContinueToCartOrBilling({ cartRouteName: true }))} />
+        <ConfirmationNextButton />
+      </View>
+    </View>
+  );
+};
+
+export const ConfirmationFooterToggle = featureToggle(FEATURES.NATIVE_CART)(
+  ConfirmationFooterNativeCart,
+  ConfirmationFooter,
+);
+
+const Summary = () => (
+  <View style={styles.summary}>
+    <SelectedTicketsCount />
+    <TotalTicketPrice />
+  </View>
+);
+
+export const SelectedTicketsCount = () => {
+  const { colors } = useTheme();
+  const { qty } = useSelector(getAssignedSeatTotalQuantityAndPrice);
+  if (qty === 0) return null;
+  return (
+    <View style={styles.line}>
+      <Icon name="confirmation-number" size={20} color={colors.primary} />
+      <Text style={TYPE.row}>{`${qty} ${qty === 1 ? 'Ticket' : 'Tickets'}`}</Text>
+    </View>
+  );
+};
+
+export const TotalTicketPrice = () => {
+  const { price } = useSelector(getAssignedSeatTotalQuantityAndPrice);
+  return price !== 0 && <Price price={price} unit="+Fees" size="bar" style={styles.price} />;
+};
+
+const styles = StyleSheet.create({
+  footer: { rowGap: SPACE.sm, paddingTop: SPACE.md },
+  summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
+  // Also where there is no count at its left.
+  price: { marginLeft: 'auto' },
+});

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from '@/core/store/hooks';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { areTicketTypesLoading, getAllAssignedSeatsInfo } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { tellSeatsRefused } from './purchase';
+
+/** Leads back from the confirmation of seats, or calls `onError`, when there are none to confirm. */
+export const SeatSelectionErrorHandler = ({ onError }: { onError?: () => void }) => {
+  const { goBack } = useNavigator();
+  // Below Billing and the confirmation the seats are reset without a fault.
+  const isInFront = useIsInFront();
+  const isLost = useSelector((state) => !areTicketTypesLoading(state) && getAllAssignedSeatsInfo(state).length === 0);
+  const leave = useEffectEvent(() => {
+    (onError ?? goBack)();
+    tellSeatsRefused();
+  });
+  useEffect(() => {
+    if (isInFront && isLost) leave();
+  }, [isInFront, isLost]);
+  return null;
+};

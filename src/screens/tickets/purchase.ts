@@ -1,0 +1,72 @@
+import { errorText } from '@/api/records/messages';
+import type { Action, StoreApi } from '@/core/actionKit';
+import type { ProductType } from '@/core/config/productTypes';
+import { createLogger } from '@/core/logger/logger';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { Navigator } from '@/navigation/toolkit';
+import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
+import { cartStatusSelector } from '@/shop/cart/cart.selectors';
+import { STATE_CREATED, STATE_ERROR } from '@/shop/cart/cart.states';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { hasAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { Snackbar } from '@/ui';
+
+export interface Purchase {
+  /** Starts what brings the chosen tickets into the cart. */
+  flow: () => Promise<Action>;
+  /** That of the screen with the button. */
+  navigation: Pick<Navigator, 'navigate' | 'routeKey'>;
+  /** Billing is told of it. */
+  productType?: ProductType;
+  /** Cart opens at once. Without it, Billing opens as soon as the cart has been made. */
+  opensCart?: boolean;
+  /** Reports the press to analytics. */
+  report?: () => void;
+}
+
+const logger = createLogger('orbel-app-adnz-native.purchase');
+
+/**
+ * What a press does that buys tickets. While one runs, others do nothing and are not reported. Whatever fails is told in a
+ * message, wherever the shopper is by then.
+ */
+export const purchase =
+  ({ flow, navigation, productType = 'SHOW', opensCart = false, report }: Purchase) =>
+  ({ dispatch, getState }: StoreApi) =>
+    runAlone(async () => {
+      const cartBefore = getState().cart;
+      const isInFront = () => NavigationService.getCurrentRoute()?.key === navigation.routeKey;
+      report?.();
+      dispatch(clearSkuFormErrors());
+      if (opensCart) navigation.navigate('Cart');
+
+      let result: Action;
+      try {
+        result = await flow();
+      } catch (reason) {
+        logger.error('The tickets could not be bought', reason);
+        tell("We can't reach Ardenza right now. Please check your connection and try again.");
+        return;
+      }
+
+      const state = getState();
+      const status = cartStatusSelector(state);
+      const errors = skuFormErrorsSelector(state);
+      if (errors.length > 0) {
+        const isToldByCart = status === STATE_ERROR && NavigationService.getCurrentRoute()?.routeName === 'Cart';
+        if (!isToldByCart) tell(errors.map((messageDef) => errorText({ messageDef })).join('\n'));
+      } else if (refusedSeats.includes(result.type)) {
+        // `SeatSelectionErrorHandler` tells it where the shopper looks at seats of which none are held any more.
+        if (hasAssignedSeats(state) || !isInFront()) tellSeatsRefused();
+      } else if (status === STATE_CREATED && state.cart !== cartBefore && isInFront()) {
+        navigation.navigate('Billing', { productType });
+      }
+    });
+
+/** How the flows of seats end when the service does not hold the chosen ones. */
+const refusedSeats: readonly string[] = ['seatSelectAndContinueToCart', 'seatSelectAndContinueToBilling'];
+
+export const tellSeatsRefused = () =>
+  tell('We could not assign selected seats at this time. You can select different seats.');
+
+const tell = (text: string) => Snackbar.show(text, { duration: 7000, backgroundColor: Snackbar.ERROR });
