@@ -49,6 +49,7 @@ export const SearchWidgetSingleDay = ({ onDateChange, isFetching = false }: Sear
   }, [dispatch, first]);
 
   const days = useMemo(() => {
+    // Three more once another day is chosen: so the last one can come to the middle, too.
     const count = diffDays(now, first) + 15 + (hasChanged ? 3 : 0);
     return Array.from({ length: count }, (_, place) => addDays(now, place - 1));
   }, [now, first, hasChanged]);

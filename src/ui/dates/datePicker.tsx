@@ -2,18 +2,16 @@ import { useState } from 'react';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { maxSearchWindow as longestSearch } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
-import { getPacificOrbelDate, type OrbelDate } from '@/core/dates';
+import { diffDays, getPacificOrbelDate, type OrbelDate } from '@/core/dates';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { StoreAround } from '../overlays/StoreAround';
 import { Calendar } from './calendar/Calendar';
 import type { DayRange } from './calendar/pickedDates';
 import { searchInterval, setDateRange } from './searchDates.actions';
-
-/** The date fields of a search form. */
-export const DATE_PICKER_CONSTANTS = { DEFAULT_START_KEY: 'startDate', DEFAULT_END_KEY: 'endDate' } as const;
 
 interface DatePickerProps {
   /** Its search form is where the dates come from and go to. Of hotels the rooms are asked for, too. */
@@ -47,20 +45,20 @@ const dismiss = (done?: Done) => {
 /** The one date picker, above every screen. Until it is gone, requests for another one are dropped. */
 export const DatePickerManager = {
   show: (properties: DatePickerProps, done?: Done): void => {
-    if (shown) done?.();
-    else
-      shown = overlayHost.create(
-        <StoreAround>
-          <DateRangePicker {...properties} />
-        </StoreAround>,
-        done,
-      );
+    if (shown) {
+      done?.();
+      return;
+    }
+    shown = overlayHost.create(
+      <StoreAround>
+        <DateRangePicker {...properties} />
+      </StoreAround>,
+      done,
+    );
   },
   dismiss,
   get: (): { current?: OverlayElement } => ({ current: shown }),
 };
-
-export default DatePickerManager;
 
 export const DateRangePicker = ({
   productType,
@@ -70,16 +68,7 @@ export const DateRangePicker = ({
   onDismiss = dismiss,
 }: DatePickerProps) => {
   const { dispatch, getState } = useStore();
-  const [ranges] = useState(() => {
-    /** An app left open overnight still has yesterday's dates. */
-    const upcoming = ({ startDate, endDate }: { startDate?: OrbelDate; endDate?: OrbelDate }) =>
-      startDate && endDate && startDate.toApi() >= minStartDate.toApi()
-        ? { startDate: startDate.toApi(), endDate: endDate.toApi() }
-        : undefined;
-    const inForm = getDateRange(getState(), { productType });
-    const defaultRange = upcoming(searchInterval(getState(), productType));
-    return { defaultRange, initialRange: inForm.startDate && (upcoming(inForm) ?? defaultRange) };
-  });
+  const [ranges] = useState(() => rangesOf(getState(), productType, minStartDate));
   const isHotel = productType === 'HOTEL';
 
   const write = (range: DayRange) => dispatch(setDateRange({ formSelector: searchWidgetForm(productType), ...range }));
@@ -110,4 +99,16 @@ export const DateRangePicker = ({
       }}
     />
   );
+};
+
+/** What the calendar shows at first, and what it can be reset to. */
+const rangesOf = (state: AppState, productType: ProductType, minStartDate: OrbelDate) => {
+  /** An app left open overnight still has yesterday's dates. */
+  const upcoming = ({ startDate, endDate }: { startDate?: OrbelDate; endDate?: OrbelDate }) =>
+    startDate && endDate && diffDays(minStartDate, startDate) >= 0
+      ? { startDate: startDate.toApi(), endDate: endDate.toApi() }
+      : undefined;
+  const inForm = getDateRange(state, { productType });
+  const defaultRange = upcoming(searchInterval(state, productType));
+  return { defaultRange, initialRange: inForm.startDate && (upcoming(inForm) ?? defaultRange) };
 };

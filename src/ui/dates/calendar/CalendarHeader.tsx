@@ -25,11 +25,13 @@ export const CalendarHeader = ({ dayName = 'day', close }: CalendarHeaderProps) 
             <PickedDay label={endDate ? 'From' : 'On'} date={startDate} />
             {endDate && (
               <>
-                <Icon name="arrow-forward" color={colors.text} style={styles.arrow} />
+                <View style={styles.arrow}>
+                  <Icon name="arrow-forward" color={colors.text} />
+                </View>
                 <PickedDay label="To" date={endDate} />
               </>
             )}
-            <Text style={styles.count}>{lengthOf(startDate, endDate, dayName)}</Text>
+            <Text style={styles.count}>{lengthOf(dayName, startDate, endDate)}</Text>
           </>
         )}
       </View>
@@ -44,16 +46,16 @@ const PickedDay = ({ label, date }: { label: string; date: string }) => (
   </View>
 );
 
-const lengthOf = (startDate: string, endDate = startDate, dayName: 'day' | 'night') => {
+const lengthOf = (dayName: 'day' | 'night', startDate: string, endDate = startDate) => {
   const nights = diffDays(OrbelDate.fromApi(startDate), OrbelDate.fromApi(endDate));
   const count = dayName === 'night' ? Math.max(1, nights) : nights + 1;
   return `${count} ${dayName}${count > 1 ? 's' : ''}`;
 };
 
 const styles = StyleSheet.create({
-  dates: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm, minHeight: 48 },
-  arrow: { marginTop: SPACE.lg },
+  dates: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  arrow: { flexShrink: 1, alignItems: 'center', width: 52, marginTop: SPACE.lg },
   label: TYPE.entry,
   date: { ...TYPE.heading, fontWeight: 'bold' },
-  count: { flex: 1, fontSize: 18, textAlign: 'right' },
+  count: { flexGrow: 1, flexShrink: 0, paddingLeft: SPACE.sm, fontSize: 18, textAlign: 'right' },
 });

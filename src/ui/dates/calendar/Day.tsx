@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { printServerDateTime } from '@/core/dates';
+import type { ThemeColors } from '@/core/theme/app.theme';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha, deep } from '@/core/theme/palette';
 import { haptic } from '@/platform/haptics';
@@ -18,10 +19,10 @@ interface DayProps {
 }
 
 /** A day of the calendar. There are hundreds of them: a press renders only those that it changes. */
-export const Day = memo(function Day({ date, isToday, disabled, mark }: DayProps) {
+export const Day = memo(function Day(props: DayProps) {
+  const { date, isToday, disabled, mark } = props;
   const { colors } = useTheme();
   const { press } = useDatePicker();
-  const color = mark ? COLOR.white : disabled ? alpha(colors.disabled, 0.6) : isToday ? colors.emberWord : colors.text;
   const isEnd = mark && mark !== 'inside';
   return (
     <Pressable
@@ -33,17 +34,25 @@ export const Day = memo(function Day({ date, isToday, disabled, mark }: DayProps
         haptic('impactMedium');
         press(date);
       }}
-      style={styles.cell}
+      style={[styles.cell, { outlineColor: colors.text }]}
     >
       {mark && mark !== 'only' && (
         <View style={[styles.band, mark === 'start' && styles.fromMiddle, mark === 'end' && styles.toMiddle]} />
       )}
       <View style={[styles.circle, isEnd && styles.lit]}>
-        <Text style={[styles.number, { color }, (isToday || isEnd) && styles.strong]}>{Number(date.slice(-2))}</Text>
+        <Text style={[styles.number, { color: colorOf(props, colors) }, (isToday || isEnd) && styles.strong]}>
+          {Number(date.slice(-2))}
+        </Text>
       </View>
     </Pressable>
   );
 });
+
+const colorOf = ({ mark, disabled, isToday }: DayProps, colors: ThemeColors) => {
+  if (mark) return COLOR.white;
+  if (disabled) return alpha(colors.disabled, 0.6);
+  return isToday ? colors.emberWord : colors.text;
+};
 
 const orange = COLOR.ardenza.colorArdenzaOrange;
 const SIZE = 42;
