@@ -19,8 +19,6 @@ export const initDevMenu = (): void => void overlayHost.create(<DevMenu />);
 export const DevMenu = () => {
   const [isShown, setShown] = useState(false);
   const [hasButton, setHasButton] = useState(false);
-  const [server] = useServerStatus();
-  const [height, setHeight] = useState(0);
   const flip = () => setShown((shown) => !shown);
   const hide = () => setShown(false);
 
@@ -39,42 +37,53 @@ export const DevMenu = () => {
         </Ripple>
       )}
       <PageSheet visible={isShown} onClose={hide}>
-        <Surface style={styles.page}>
-          <SafeArea style={styles.page}>
-            <SheetHeader title="Developer Menu" detail={`Current Server: ${server}`} onClose={hide} />
-            <ScrollView
-              onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-              // It always scrolls, as a long list does.
-              contentContainerStyle={[styles.content, { minHeight: height + 275 }]}
-            >
-              <Entry
-                title="View Forkline Experiments"
-                onPress={() => {
-                  hide();
-                  eventBus.emit(EVENT_NAMES.FORKLINE_EXPERIMENTS);
-                }}
-              />
-              <Entry
-                title="Reload App"
-                onPress={() => {
-                  hide();
-                  void updates.restart();
-                }}
-              />
-              <Entry
-                title={`${hasButton ? 'Hide' : 'Show'} Forkline Button`}
-                onPress={() => setHasButton((shown) => !shown)}
-              />
-              <Divider />
-              <Text role="heading" style={styles.heading}>
-                Server Selection
-              </Text>
-              <ServerList onServerChange={hide} />
-            </ScrollView>
-          </SafeArea>
-        </Surface>
+        <Tools hide={hide} hasButton={hasButton} onButtonChange={setHasButton} />
       </PageSheet>
     </>
+  );
+};
+
+interface ToolsProps {
+  hide: () => void;
+  hasButton: boolean;
+  onButtonChange: (hasButton: boolean) => void;
+}
+
+const Tools = ({ hide, hasButton, onButtonChange }: ToolsProps) => {
+  const [server] = useServerStatus();
+  const [height, setHeight] = useState(0);
+  return (
+    <Surface style={styles.page}>
+      <SafeArea style={styles.page}>
+        <SheetHeader title="Developer Menu" detail={`Current Server: ${server}`} onClose={hide} />
+        <ScrollView
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          // It always scrolls, as a long list does.
+          contentContainerStyle={[styles.content, { minHeight: height + 275 }]}
+        >
+          <Entry
+            title="View Forkline Experiments"
+            onPress={() => {
+              hide();
+              eventBus.emit(EVENT_NAMES.FORKLINE_EXPERIMENTS);
+            }}
+          />
+          <Entry
+            title="Reload App"
+            onPress={() => {
+              hide();
+              void updates.restart();
+            }}
+          />
+          <Entry title={`${hasButton ? 'Hide' : 'Show'} Forkline Button`} onPress={() => onButtonChange(!hasButton)} />
+          <Divider />
+          <Text role="heading" style={styles.heading}>
+            Server Selection
+          </Text>
+          <ServerList onServerChange={hide} />
+        </ScrollView>
+      </SafeArea>
+    </Surface>
   );
 };
 
