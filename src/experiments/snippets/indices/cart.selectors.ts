@@ -1,174 +1,19 @@
 /** Everything that can be asked of the cart. */
-export {
-  airCartItemJournies,
-  airHotelGuestCount,
-  airlineCodes,
-  allSegmentsInJourney,
-  firstAirJourneySegment,
-  hasAirHotel,
-  lastAirJourneyFirstSegment,
-} from '@/shop/cart/airCart.selectors';
-export {
-  cart,
-  cartErrorsSelector,
-  cartIdSelector,
-  cartItemByItemIdSelector,
-  cartItemsExcludingSupplementaryTypes,
-  cartItemsSelector,
-  cartItemsSkuQuantitiesSelector,
-  cartItemTotalQuantity,
-  cartStatusSelector,
-  containsInsurance,
-  containsTourOrAttraction,
-  getRelockCount,
-  hasCartAlreadyBookedErrorSelector,
-  hasCartErrorSelector,
-  isCartBookedSelector,
-  isCartInitialized,
-  isCartReadySelector,
-  isModifiedCartReadySelector,
-  isProcessingCart,
-  productTypesForCartItems,
-  unorderedCartItemsSelector,
-} from '@/shop/cart/cart.selectors';
-export {
-  cartItemHotelCrossOutPrice,
-  cartItemPromotionsSelector,
-  getTotalWithoutAdditionalCharges,
-  hasInstantDelivery,
-  isTripInsuranceItem,
-  itemGuestsSelector,
-  itemHasOpaqueRateCharacteristic,
-  itemHasRateCharacteristic,
-  itemRateCharacteristics,
-  numTicketsSelector,
-  productTypeForCartItem,
-  quantityForCartItem,
-  secondsToSkuExpiration,
-  singlePriceForCartItem,
-  ticketsSelector,
-} from '@/shop/cart/cartItem.selectors';
-export { cartItemLocation, cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
-export { cartItemImageUrlSelector, missingStaticProductDataForCartSelector } from '@/shop/cart/cartPicture.selectors';
-export {
-  appliedGiftCard,
-  balanceDue,
-  cartItemSubtotalsSelector,
-  firstPromoCodeDetailsSelector,
-  giftCards,
-  promoCodeIsQualified,
-  promoCodeListSelector,
-  promoCodeUnqualifiedReason,
-  resortFeeInfoForItem,
-} from '@/shop/cart/cartTotals.selectors';
-export {
-  billingMessagesForFirstCartItem,
-  COMFORT_MESSAGES,
-  firstCartItemEndDateTime,
-  firstCartItemProductId,
-  firstCartItemProductName,
-  firstCartItemProductType,
-  firstCartItemQuantity,
-  firstCartItemSelector,
-  firstCartItemStartDateTime,
-  firstItemType,
-  isCartItemPrintAtHome,
-  PRINT_AT_HOME_MESSAGING,
-} from '@/shop/cart/firstCartItem.selectors';
-export { detailedHotelPricingSelector, filteredRoomInfo } from '@/shop/cart/hotelItem.selectors';
-export { canBeCoveredByInsurance } from '@/shop/cart/insuranceOffer.selectors';
-export { hotelBookingDatesOverlap, isSingleGuest } from '@/shop/cart/singleGuest.selectors';
-export {
-  airCartItemFirstJourney,
-  airCartItemHasSelectedSeats,
-  airCartItemLastJourney,
-  airCartItemSelectedSeats,
-  airCartItemSelectedSeatsPrice,
-  airCartItemSupportsSeatSelection,
-  allClassesInJourney,
-  firstAirJourneyLastSegment,
-  firstAirJourneySegments,
-  firstAirJourneySelectedSeats,
-  lastAirJourneyFirstSegments,
-  lastAirJourneySelectedSeats,
-  lastAirSegment,
-  totalTravelTime,
-} from '../extras/airItinerary.selectors';
-export {
-  cartErrorFooter,
-  cartErrorMessage,
-  cartErrorsImpressionModelSelector,
-  cartErrorTitle,
-  ERROR_TITLE,
-  filteredCartErrors,
-  hasPriceChanged,
-  PRICE_CHANGE_FOOTER,
-  PRICE_CHANGE_TITLE,
-} from '../extras/cartErrors.selectors';
-export {
-  cartItemsByProductMapSelector,
-  freeCancelableItemDetailSelector,
-  freeCancelableItemsDetailSelector,
-  freeCancelableItemsSelector,
-  hasUnavailableCartItems,
-  isPopulatedCartLoadedSelector,
-  itemGuestCountsSelector,
-  packageTransformedCartItemsSelector,
-  productTypesForCartItemsExcludingSupplementaryTypes,
-  shouldShowFYBSelector,
-  unavailableCartItems,
-  userSelectedAssignedSeatingCartItemKeysSelector,
-  userSelectedCartItemKeysSelector,
-  userSelectedCartItemsSelector,
-  zovoruAssignedSeatingUrlSelector,
-} from '../extras/cartItems.selectors';
-export {
-  cartItemIsBestPriceGuarantee,
-  cartItemsForProductId,
-  containsOnlyRestaurants,
-  getDealText,
-  getFirstHotelOrderItemDetail,
-  hasOpaque,
-  itemHasBestRateCharacteristic,
-  itemLastPurchase,
-  skuSelectionRouteParams,
-} from '../extras/cartProducts.selectors';
-export {
-  cartHasPromotions,
-  cartTotals,
-  giftCardTotal,
-  orderProcessingFee,
-  promoCodeSelector,
-  promoCodeValue,
-  resortFeeInfo,
-  resortFeeTotal,
-  totalDue,
-  totalDueWithGiftCards,
-  totalMinusTravelInsurance,
-  totalTripPrice,
-} from '../extras/cartSums.selectors';
-export {
-  getAvailableDropoffLocations,
-  getAvailablePickupLocations,
-  getFlightArrivalInfo,
-  getFlightArrivalTimeErrorText,
-  getFlightDepartureTimeErrorText,
-  getLimoDepartureTimeErrorText,
-  getNumPassengers,
-  getServiceType,
-} from '../extras/limousine.selectors';
-export {
-  airHotelSearchResultsPathname,
-  flightChangeLinkPathname,
-  hotelChangeLinkPathnames,
-  packageTermsAndConditions,
-} from '../extras/packageChanges.selectors';
-export {
-  airHotelTravelInsuranceQuery,
-  coveredEventLineItemsSelector,
-  eventTravelInsuranceQuery,
-  filterCoveredEventInsuranceItems,
-  getQuantityForInsuranceCartItem,
-  itemsRelatedToEventInsuranceSelector,
-  travelInsuranceQuery,
-} from '../extras/travelInsurance.selectors';
+export * from '@/shop/cart/airCart.selectors';
+export * from '@/shop/cart/cart.selectors';
+export * from '@/shop/cart/cartItem.selectors';
+export * from '@/shop/cart/cartItemName.selectors';
+export * from '@/shop/cart/cartPicture.selectors';
+export * from '@/shop/cart/cartTotals.selectors';
+export * from '@/shop/cart/firstCartItem.selectors';
+export * from '@/shop/cart/hotelItem.selectors';
+export * from '@/shop/cart/insuranceOffer.selectors';
+export * from '@/shop/cart/singleGuest.selectors';
+export * from '../extras/airItinerary.selectors';
+export * from '../extras/cartErrors.selectors';
+export * from '../extras/cartItems.selectors';
+export * from '../extras/cartProducts.selectors';
+export * from '../extras/cartSums.selectors';
+export * from '../extras/limousine.selectors';
+export * from '../extras/packageChanges.selectors';
+export * from '../extras/travelInsurance.selectors';

@@ -1,105 +1,12 @@
 /** Everything that can be asked of the search results. */
-export { catalogStateSelector as getCatalogState } from '@/shop/catalog/catalogData/catalogData.accessors';
-export {
-  getCatalogProduct,
-  getCatalogProductContent,
-  getCatalogProductImages,
-  getCatalogProductLocation,
-  getCatalogProductName,
-  getCatalogProducts,
-  getCatalogProductSlideShowImages,
-  getCatalogProductType,
-  productContent,
-  productImages,
-} from '@/shop/catalog/catalogData/catalogProduct.selectors';
-export {
-  getInplaceFilteredSearchResults,
-  inplaceSearchProductId,
-  inplaceSearchProductList,
-  inplaceSearchQuery,
-  inplaceSearchState,
-  isInplaceSearchActive,
-} from '@/shop/search/requestSearchResults/inplaceSearch.selectors';
-export { isBookedInLastTwoHours, lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
-export { getRouteForProductIdFactory, getSearchDates } from '@/shop/search/requestSearchResults/productLinks.selectors';
-export {
-  categoryCondition,
-  getApiFiltersForWidgets,
-  getFilterCategoriesWithCondition,
-  searchCategoriesByGroupSelector,
-  searchCategoriesFilterOptionsSelector,
-  searchFilterCategoryTitleSelector,
-  urlFilterOptionsSelector,
-} from '@/shop/search/requestSearchResults/searchCategories.selectors';
-export {
-  getProductAvailabilityMap,
-  getProducts,
-  getProductsWithAvailability,
-} from '@/shop/search/requestSearchResults/searchDay.selectors';
-export {
-  getProductContentByProductId,
-  getProductImagesByProductId,
-  getSearchResultsSlideShowImages,
-  primaryImageForProductBySize,
-  primaryImageForProductByTag,
-} from '@/shop/search/requestSearchResults/searchPictures.selectors';
-export {
-  _ratingTitleDeterminer,
-  availabilityForProductSelector,
-  currentItemsByProductMapSelector,
-  daysAvailableForProductSelector,
-  getDetailsByProductId,
-  getDetailsNameMapByProductIdFactory,
-  getPricingByProductId,
-  itemByProductIdSelector,
-  itemsByProductMap,
-  lookupCurrentItems,
-  productCustomerRatingFactorySelector,
-  productLocationsSelector,
-  productRatingTitleFactorySelector,
-  productTotalReviewsFactorySelector,
-  timesAvailabileForProductSelector,
-} from '@/shop/search/requestSearchResults/searchProducts.selectors';
-export {
-  _customerRatingForItem,
-  allAvailableItemsSelector,
-  getCurrentItems,
-  getCurrentItemsWithProductCategoryIds,
-  getFilteredCount,
-  getFilteredItems,
-  getFilteredProducts,
-  getItemsToggledOptimizedSearchRequest,
-  getItemsWithCatalogData,
-  getItemsWithLegacyTransforms,
-  getMaxPrice,
-  getMaxPriceByPriceStep,
-  getOrderedERFItems,
-  getOrderedItems,
-  getSearchResults,
-  getSortedItems,
-  hasAnySearchResults,
-  includesInsiderPromotions,
-  itemsWithRatings,
-} from '@/shop/search/requestSearchResults/searchRows.selectors';
-export {
-  getAdditionalDateAvailability,
-  getAllFilters,
-  getCurrentSortId,
-  getCurrentSortName,
-  getFetchError,
-  getFilter,
-  getFilterId,
-  getFilters,
-  getItems,
-  getMemberDealSelector,
-  getMerchListName,
-  getOpaqueItems,
-  getProductType,
-  getSearchMerchListByProductType,
-  getSearchState,
-  getSelectedDate,
-  getSortId,
-  isFakeFetching,
-  isFetching,
-  supportsPriceRangeFilter,
-} from '@/shop/search/requestSearchResults/searchState.selectors';
+export * from '@/shop/catalog/catalogData/catalogData.accessors';
+export * from '@/shop/catalog/catalogData/catalogProduct.selectors';
+export * from '@/shop/search/requestSearchResults/inplaceSearch.selectors';
+export * from '@/shop/search/requestSearchResults/lastPurchase';
+export * from '@/shop/search/requestSearchResults/productLinks.selectors';
+export * from '@/shop/search/requestSearchResults/searchCategories.selectors';
+export * from '@/shop/search/requestSearchResults/searchDay.selectors';
+export * from '@/shop/search/requestSearchResults/searchPictures.selectors';
+export * from '@/shop/search/requestSearchResults/searchProducts.selectors';
+export * from '@/shop/search/requestSearchResults/searchRows.selectors';
+export * from '@/shop/search/requestSearchResults/searchState.selectors';

@@ -1,0 +1,37 @@
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { geofenceProducts } from '@/shop/search/requestSearchResults/search.filtering';
+import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
+import { getFilteredProducts } from '@/shop/search/requestSearchResults/searchRows.selectors';
+import { getFilteredItems } from './catalogCategories.selectors';
+import type { SearchByMapState } from './searchByMap.reducer';
+
+export const getGeofence = (state: AppState): Partial<SearchByMapState['geofence']> =>
+  state.search.searchByMap.geofence ?? EMPTY_RECORD;
+
+/** -1 when none is. */
+export const getHoveredProductId = (state: AppState) => state.search.searchByMap.hoveredProductId || -1;
+
+export const getMobileMapOpen = (state: AppState): boolean => state.search.searchByMap.mobileMapOpen ?? false;
+
+// Within the part of the map that the shopper has chosen: nothing as long as none is.
+
+type Located = Parameters<typeof geofenceProducts>[0][number];
+
+const inGeofence = <Item extends Located>(
+  items: readonly Item[] = EMPTY_LIST,
+  { active, bounds }: ReturnType<typeof getGeofence>,
+): readonly Item[] => (active && bounds ? geofenceProducts(items, bounds) : EMPTY_LIST);
+
+export const getGeofencedProductsWithAvailability = createSelector(
+  [getProductsWithAvailability, getGeofence],
+  ({ products }, geofence) => ({ products: inGeofence(products, geofence) }),
+);
+
+export const getGeofencedFilteredProducts = createSelector(
+  [getFilteredProducts, getGeofence],
+  ({ products }, geofence) => ({ products: inGeofence(products, geofence) }),
+);
+
+export const getGeofencedFilteredItems = createSelector([getFilteredItems, getGeofence], inGeofence);
