@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { openShop } from '@/app/openShop';
@@ -63,6 +63,22 @@ test('the first screen is as the snippets say, whatever becomes of those before'
     'Snippet Evaluation Error: SyntaxError',
     'Snippet Evaluation Error: Error',
   ]);
+});
+
+test('a snippet reads the store and changes it', async () => {
+  const counter = `
+    const { actionCreators, selectors, stateKit } = Orbel;
+    const toProps = (state) => ({ count: selectors.getQuantityByIdWithMin(state)('guests', 1) });
+    const Counter = ({ count, changeQuantity }) =>
+      React.createElement(
+        ReactNative.Text,
+        { onPress: () => changeQuantity({ id: 'guests', newCount: count + 1 }) },
+        'Guests: ' + count,
+      );
+    Orbel.modifyComponent('Header', stateKit.connect(toProps, actionCreators)(Counter));`;
+  await show(await served({ counter: [counter] }));
+  fireEvent.press(screen.getByText('Guests: 1'));
+  screen.getByText('Guests: 2');
 });
 
 test('a snippet of a document from elsewhere never runs', async () => {

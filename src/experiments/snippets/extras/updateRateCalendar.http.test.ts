@@ -1,6 +1,8 @@
 import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { CONSTANTS } from './requestRateCalendar.constants';
+import { lowestPriceFromRateCalendar, rateDateCalendarMap } from './requestRateCalendar.selectors';
 import { updateRateCalendar } from './updateRateCalendar';
 
 const { controls } = sandbox;
@@ -29,4 +31,26 @@ test('a hotel tells what each night costs around the chosen stay', async () => {
     reset: true,
   });
   expect(productRateCalendar[201]?.map(({ MonthlyRates }) => MonthlyRates?.MonthlyRate?.length)).toEqual([27, 31]);
+});
+
+test('nights without a price are no cheapest night', async () => {
+  const { dispatch, read } = await openShop();
+  const months = [
+    [0, 120, undefined],
+    [95, 110],
+  ].map((rates, month) => ({
+    MonthlyRates: {
+      MonthlyRate: rates.map((rate, day) => ({
+        '@date': `2027-0${month + 1}-0${day + 1}T00:00:00`,
+        '@roundedRate': rate,
+      })),
+    },
+  }));
+  const payload = { RateCalendarResponse: { RateCalendar: [{}, ...months] } };
+  dispatch({ type: CONSTANTS.GET_RATE_CALENDAR, payload, meta: { productId: 201 } });
+  expect([201, 202].map((productId) => read((state) => lowestPriceFromRateCalendar(state, { productId })))).toEqual([
+    95,
+    undefined,
+  ]);
+  expect(read((state) => rateDateCalendarMap(state, { productId: 201 }))).toMatchObject({ '2027-02-01T00:00:00': 95 });
 });

@@ -1,4 +1,4 @@
-/** An export, or the name under which snippets know it before its own. */
+/** The name of an export, or a pair: the name under which snippets know it, and its own. */
 type Entry<Module> = (keyof Module & string) | readonly [known: string, own: keyof Module & string];
 
 /** The module is given as a function, so that it runs when something of it is first used. */
@@ -8,10 +8,7 @@ export const from = <Module extends object>(module: () => Module, entries: reado
     return { known, read: (): unknown => module()[own] };
   });
 
-/**
- * All that snippets can reach of some modules, in one record. A snippet that sets one of its members changes nothing, and
- * fails no more than a page would.
- */
+/** One record of all these names. Setting one changes nothing and throws nothing, so that no snippet breaks another. */
 export const createIndex = (...sources: readonly ReturnType<typeof from>[]): Readonly<Record<string, unknown>> => {
   const index: Record<string, unknown> = Object.create(null);
   for (const { known, read } of sources.flat())

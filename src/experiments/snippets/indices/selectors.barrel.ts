@@ -37,10 +37,7 @@ import * as skuQuantitiesOrderSelectors from './skuQuantities.orderSelectors';
 import * as skuQuantitiesSelectors from './skuQuantities.selectors';
 import * as skuSeatingSelectors from './skuSeating.selectors';
 
-/**
- * The selectors with which snippets read the store. Where several modules use the same name, snippets know each of them by
- * another one, which stands before it.
- */
+/** The selectors with which snippets read the store. Where several modules use a name, snippets know it by its module. */
 // prettier-ignore
 export const selectors = createIndex(
   from(() => airportCodeSuggestSelectors, ['airportCodeList', 'airportSuggestState', 'selectedAirportCode']),
