@@ -10,6 +10,7 @@ import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
 import { Dates } from './Dates';
+import { SeatMap } from './SeatMap';
 import { Quantity } from './Quantity';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
@@ -30,6 +31,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Form: PaymentForm,
   Quantity,
   Dates,
+  'Seat map': SeatMap,
   Overlays,
   Wizard,
 };

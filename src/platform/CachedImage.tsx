@@ -1,8 +1,8 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Image, type ImageProps, type ImageRef } from 'expo-image';
 
 export interface CachedImageProps {
-  /** An address, or a picture that comes with the app. */
-  source: { uri: string; headers?: Record<string, string> } | number;
+  /** An address, a picture that comes with the app, or one that `loadPicture` has given. */
+  source: { uri: string; headers?: Record<string, string> } | number | ImageRef;
   resizeMode?: 'cover' | 'contain' | 'center';
   priority?: 'low' | 'normal' | 'high';
   blurRadius?: number;
@@ -23,3 +23,6 @@ export const CachedImage = ({ resizeMode = 'cover', accessibilityLabel = '', onL
     onLoad={onLoad && (() => onLoad())}
   />
 );
+
+/** For pictures whose own size counts. What `onLoad` could tell on Android is the size of a shrunken copy. */
+export const loadPicture = (uri: string): Promise<ImageRef> => Image.loadAsync(uri);

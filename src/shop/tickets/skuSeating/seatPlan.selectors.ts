@@ -18,7 +18,7 @@ interface SeatPlan {
 
 type Seats = Readonly<Record<string, SeatRecord>>;
 
-const haveSamePlan = (a: Seats, b: Seats): boolean => {
+export const haveSamePlan = (a: Seats, b: Seats): boolean => {
   if (a === b) return true;
   const ids = Object.keys(a);
   return ids.length === Object.keys(b).length && ids.every((id) => a[id] === b[id] || isSamePlace(a[id], b[id]));

@@ -1,0 +1,85 @@
+import { getSeatKey } from '@/api/records/getSeatKey';
+import type { SeatRecord } from '@/api/types/seats';
+import { createSelector } from '@/core/selectors';
+import type { AppState } from '@/core/store/state';
+import { COLOR } from '@/core/theme/palette';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { getProductInfo } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
+import { haveSamePlan } from '@/shop/tickets/skuSeating/seatPlan.selectors';
+import {
+  getAllAssignedSeatsInfo,
+  getSeatsByIds,
+  getStoredSeats,
+} from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { areSeatsAdjacent, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+
+/** The letters are those that the service gives to the sections of a house. */
+export const SEAT_COLORS: Readonly<Record<string, string>> = {
+  A: COLOR.ardenza.colorSeatSectionA,
+  B: COLOR.ardenza.colorSeatSectionB,
+  C: COLOR.ardenza.colorSeatSectionC,
+  D: COLOR.ardenza.colorSeatSectionD,
+  E: COLOR.ardenza.colorSeatSectionE,
+  F: COLOR.ardenza.colorSeatSectionF,
+  Default: COLOR.ardenza.colorSuedeShoes,
+  unavailable: COLOR.ardenza.colorLobsterBuffet,
+  selected: COLOR.ardenza.colorMirage,
+};
+
+// Chosen seats
+
+export const seatMapSvg = (state: AppState) => state.seatMapSvg;
+
+/** The seats that the active row of the list marks; none when there is no such row. */
+export const getTempAssignedSeats = (state: AppState): readonly SeatRecord[] | undefined => {
+  const { seatIds } = seatMapSvg(state);
+  return seatIds && getSeatsByIds(state)(seatIds);
+};
+
+const withKeys = oncePerRecord((seats: readonly SeatRecord[]) =>
+  seats.map((seat) => ({ ...seat, seatKey: getSeatKey(seat) })),
+);
+
+export const getAssignedSeats = (state: AppState, { isConfirmationScreen }: { isConfirmationScreen?: boolean } = {}) =>
+  withKeys((!isConfirmationScreen && getTempAssignedSeats(state)) || getAllAssignedSeatsInfo(state));
+
+// All seats
+
+const getTakenSeats = createSelector([getStoredSeats], (seats) =>
+  Object.values(seats).filter(({ available }) => !available),
+);
+
+/** The same entry for the same seat, as long as the colours are the same. */
+const getEntryOf = createSelector([getProductInfo], ({ skuInfo }) =>
+  oncePerRecord((seat: SeatRecord) => {
+    const colorCode = skuInfo?.[seat.skuId ?? '']?.ColorCode ?? 'Default';
+    return [getSeatKey(seat), { ...seat, colorCode }] as const;
+  }),
+);
+
+/** By seat key: the seats that are taken, and those that can be had for the chosen number of tickets. */
+export const getSeatsBySeatKey = createSelector(
+  [getTakenSeats, getContiguousSeatsForAssignedSeatSkus, getEntryOf],
+  (taken, blocks, entryOf) => Object.fromEntries([...new Set([...taken, ...blocks.flat()])].map(entryOf)),
+);
+
+/** How far apart neighbours stand on the picture of the house, in its pixels. */
+export const getSeatDistance = createSelector(
+  [getStoredSeats],
+  (stored) => {
+    const seats = sortBySeatKey(Object.values(stored));
+    const distances = seats.flatMap((seat, i) => {
+      const next = seats[i + 1];
+      return next && areSeatsAdjacent(seat, next) ? distanceBetween(seat, next) : [];
+    });
+    return distances.sort((a, b) => a - b)[Math.floor(distances.length / 2)] ?? 20;
+  },
+  { memoizeOptions: { equalityCheck: haveSamePlan } },
+);
+
+const distanceBetween = (a: SeatRecord, b: SeatRecord): number =>
+  Math.hypot(
+    (a.seatMapXPosition ?? 0) - (b.seatMapXPosition ?? 0),
+    (a.seatMapYPosition ?? 0) - (b.seatMapYPosition ?? 0),
+  );
