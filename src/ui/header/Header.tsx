@@ -94,9 +94,10 @@ export const Header = Object.assign(
     useEffect(() => {
       if (count > 3) logger.warn('You may experience style errors with the screen when adding too many icons.');
     }, [count]);
-    const title = (
+    const given = props.title ?? options.title;
+    const title = given && (
       <FadeText
-        title={props.title ?? options.title}
+        title={given}
         textStyle={[
           HEADER_STYLES.textStyle,
           { maxWidth: width - count * TITLE_RIGHT - TITLE_LEFT - BESIDE_TITLE },
