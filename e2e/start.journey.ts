@@ -29,7 +29,7 @@ export default async function start({ opens, restarts, presses, sees, seesNo, sh
   await shows('after a restart');
 
   await opens('/ardenza-shows/101/Paper%20Comet/dates/20270301/20270305');
-  await sees('productId: 101');
+  await sees('A paper kite tears loose over a sleeping city, and eleven acrobats go after it.');
   await shows('a followed link');
   await presses('Back');
   await sees('Attractions');

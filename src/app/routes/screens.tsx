@@ -2,6 +2,7 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
+import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
 import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
@@ -12,7 +13,6 @@ import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 // For the screens that are not built yet. Each entry moves into the file of its screen.
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
-    [details: `${string}_Details`]: { productId: Id; productType: ProductType; name?: string };
     [tickets: `${string}SkuSelection`]: {
       productId: Id;
       productType: ProductType;
@@ -36,7 +36,7 @@ export const DefaultScreen = lazyScreen(() => ModalPage);
 export const Drawer = lazyScreen(() => Menu);
 export const ProductSearchResults = lazyScreen(() => Results);
 export const ProductSearchResultsHotel = lazyScreen(() => Hotels);
-export const ProductDetails = placeholder('Product details');
+export const ProductDetails = lazyScreen(() => Details);
 export const SkuSelection = placeholder('Ticket selection');
 export const SeatSelection = placeholder('Seat selection');
 export const SeatSelectionConfirmation = placeholder('Your seats');

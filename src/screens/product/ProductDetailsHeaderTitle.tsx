@@ -32,23 +32,19 @@ export const ProductDetailsHeaderTitle = ({
   location,
   productType,
   showRoomSelectionHeader = true,
-  scrollValue,
+  scrollValue = atRest,
   inputRange = [0, 1, 2],
 }: ProductDetailsHeaderTitleProps) => {
   const window = useWindowDimensions();
   const isHotel = productType === 'HOTEL';
   const place = isHotel ? locatedWithin : propertyName || location;
   const follow = (rest: number, middle: number, end: number) =>
-    scrollValue?.interpolate({ inputRange, outputRange: [rest, middle, end], extrapolate: 'clamp' });
+    scrollValue.interpolate({ inputRange, outputRange: [rest, middle, end], extrapolate: 'clamp' });
 
   const width = Math.min(350, window.width - 2 * SPACE.lg);
   const widthInBar = Math.min(195, window.width - TITLE_LEFT - 2 * TITLE_RIGHT - SPACE.lg);
-  const bottom = PADDING + (place ? PLACE_HEIGHT : 0);
-  const downIntoBar = TOP_IN_BAR - (TOOLBAR - bottom - NAME_HEIGHT);
-
-  const dates = showRoomSelectionHeader && productType && (
-    <RoomSelectionHeaderText productType={productType} textStyle={styles.dates} style={styles.left} />
-  );
+  const top = TOOLBAR - PADDING - (place ? PLACE_HEIGHT : 0) - NAME_HEIGHT;
+  const aside = { translateX: follow(0, 0, TITLE_LEFT - SPACE.lg) };
 
   return (
     <View style={styles.block}>
@@ -56,31 +52,27 @@ export const ProductDetailsHeaderTitle = ({
       <Animated.View
         style={[
           styles.name,
-          scrollValue && {
+          {
             width: follow(width, width, widthInBar / SHRUNK),
-            transform: [
-              { translateX: follow(0, 0, TITLE_LEFT - SPACE.lg) ?? 0 },
-              { translateY: follow(0, 0, downIntoBar) ?? 0 },
-              { scale: follow(1, 1, SHRUNK) ?? 1 },
-            ],
+            opacity: isHotel ? follow(1, 1, -1) : 1,
+            transform: [aside, { translateY: follow(0, 0, TOP_IN_BAR - top) }, { scale: follow(1, 1, SHRUNK) }],
           },
-          isHotel && { opacity: follow(1, 1, -1) },
         ]}
       >
         <Text role="heading" numberOfLines={1} style={styles.nameWords}>
           {removeHTMLEntities(name)}
         </Text>
       </Animated.View>
-      {dates &&
-        (scrollValue ? (
-          <Animated.View
-            style={[styles.datesInBar, { bottom: isHotel ? SPACE.md : SPACE.sm, opacity: follow(-1, 0, 4.5) }]}
-          >
-            {dates}
-          </Animated.View>
-        ) : (
-          dates
-        ))}
+      {showRoomSelectionHeader && productType && (
+        <Animated.View
+          style={[
+            styles.dates,
+            { bottom: isHotel ? SPACE.md : SPACE.sm, opacity: follow(-1, 0, 4.5), transform: [aside] },
+          ]}
+        >
+          <RoomSelectionHeaderText productType={productType} />
+        </Animated.View>
+      )}
       {place ? (
         <Animated.View style={[styles.place, { opacity: follow(1, 1, -4.5) }]}>
           <Pin name="location-on" size={14} color={COLOR.white} />
@@ -92,6 +84,9 @@ export const ProductDetailsHeaderTitle = ({
     </View>
   );
 };
+
+/** For a picture that does not shrink. */
+const atRest = new Animated.Value(0);
 
 const Pin = glyphs.MATERIAL;
 
@@ -109,9 +104,7 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: alpha(COLOR.grey900, 0.45) },
   name: { marginHorizontal: SPACE.lg, transformOrigin: 'left top' },
   nameWords: { ...PICTURE_SHADOW, fontSize: 18, lineHeight: NAME_HEIGHT, color: COLOR.white },
-  dates: { fontSize: 12, lineHeight: 16, color: COLOR.white },
-  datesInBar: { position: 'absolute', left: TITLE_LEFT },
-  left: { alignItems: 'flex-start' },
+  dates: { position: 'absolute', left: SPACE.lg },
   place: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.xs, marginHorizontal: SPACE.lg },
   placeWords: { ...TYPE.small, ...PICTURE_SHADOW, flexShrink: 1, lineHeight: PLACE_HEIGHT, color: COLOR.white },
 });

@@ -35,7 +35,7 @@ export const ProductDetailsSkuSlice = ({ skus, productType }: ProductDetailsSkuS
     const dateTime = urlDateTime(sku);
     return {
       ...details,
-      about: [day, details.price !== undefined && formatUsd(details.price)].filter(Boolean).join(', '),
+      about: [day, details.price !== undefined && formatUsd(details.price, 0)].filter(Boolean).join(', '),
       i13nModel: { category: productType, action: ACTIONS.CLICK, type: TYPES.LINK, label: dateTime },
       onPress: () => {
         const { '@ProductId': productId } = sku;
@@ -55,8 +55,9 @@ export const ProductDetailsSkuSlice = ({ skus, productType }: ProductDetailsSkuS
   return (
     <>
       <View style={[styles.line, { backgroundColor: colors.line }]} />
-      {available.length === 0 && <SkuSelectionNoShow productType={productType} />}
-      {available.length > MOST_ROWS ? (
+      {available.length === 0 ? (
+        <SkuSelectionNoShow productType={productType} />
+      ) : available.length > MOST_ROWS ? (
         <FlatList
           horizontal
           data={available}
@@ -102,7 +103,7 @@ const SkuSelectionNoShow = ({ productType }: { productType: ProductType }) => {
 
 const styles = StyleSheet.create({
   line: { width: 1, marginVertical: 10 },
-  rows: { flexShrink: 1, flexGrow: 1, justifyContent: 'center' },
+  rows: { flex: 1, justifyContent: 'center' },
   divider: { marginVertical: 0, marginHorizontal: SPACE.md },
   strip: { flex: 1 },
   cards: { gap: SPACE.sm, padding: SPACE.sm },

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
 import { printServerDateTime, shorthandDate } from '@/core/dates';
@@ -7,16 +7,10 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
 import { counted } from '@/core/util/text';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
-import { Text } from '@/ui';
+import { COLOR, Text } from '@/ui';
 
-interface RoomSelectionHeaderTextProps {
-  productType: ProductType;
-  textStyle?: StyleProp<TextStyle>;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** The dates of the search, and of hotels the rooms. */
-export const RoomSelectionHeaderText = ({ productType, textStyle, style }: RoomSelectionHeaderTextProps) => {
+/** In the bar: the dates of the search, and of hotels the rooms. */
+export const RoomSelectionHeaderText = ({ productType }: { productType: ProductType }) => {
   const { startDate, endDate } = useSelector((state) => getDateRange(state, { productType }));
   const category = productSpecificKeys(productType)?.widgetCategory;
   const rooms = useSelector((state) => (category ? getQuantityByIdWithMin(state)(category, 1) : undefined));
@@ -25,12 +19,12 @@ export const RoomSelectionHeaderText = ({ productType, textStyle, style }: RoomS
     ? printServerDateTime(startDate.toApi(), { excludeTime: true, excludeDayName: true })
     : `${shorthandDate(startDate.toApi())} to ${shorthandDate(endDate.toApi())}`;
   return (
-    <View style={[styles.box, style]}>
-      <Text numberOfLines={1} style={[styles.words, textStyle]}>
+    <View>
+      <Text numberOfLines={1} style={styles.words}>
         {text}
       </Text>
       {rooms !== undefined && (
-        <Text numberOfLines={1} style={[styles.words, textStyle]}>
+        <Text numberOfLines={1} style={styles.words}>
           {counted(rooms, 'Room')}
         </Text>
       )}
@@ -39,6 +33,5 @@ export const RoomSelectionHeaderText = ({ productType, textStyle, style }: RoomS
 };
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center' },
-  words: { ...TYPE.small, fontWeight: '500' },
+  words: { ...TYPE.caption, color: COLOR.white },
 });

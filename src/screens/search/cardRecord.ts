@@ -76,5 +76,5 @@ const productRecordOf = oncePerRecord((item: SearchResultItem) => ({
   anySoldOut: item.Capacity?.AnySoldOut ?? false,
 }));
 
-const imageOf = (item: SearchResultItem): string =>
+export const imageOf = (item: Pick<SearchResultItem, 'Content'>): string =>
   primaryImageForProductBySize(item).path || primaryImageForProductByTag(item, IMAGE_TAGS.SEARCH).path;

@@ -6,10 +6,9 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
 import { useIsInFront } from '@/navigation/toolkit';
-import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { getBasicRoomFromQty } from '@/shop/search/searchWidget/hotelRooms.occupancy';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { searchInterval } from '@/ui/dates/searchDates.actions';
+import { namedDates } from '@/ui/dates/searchDates.actions';
 import { runAfterInteractions } from '@/ui/interactions';
 
 interface Stay {
@@ -32,7 +31,7 @@ export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
   const requestStay = () => {
     const state = getState();
     requested.current = nameOfStay(state);
-    request({ ...datesOf(state), roomInfo: getBasicRoomFromQty(roomCount(state)) });
+    request({ ...datesOf(state), roomInfo: getRooms(state) });
   };
 
   const follow = useEffectEvent(() => {
@@ -46,18 +45,16 @@ export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
   return requestStay;
 };
 
+/** As the room picker holds it. */
+export const getRooms = (state: AppState) => getBasicRoomFromQty(roomCount(state));
+
 const roomCount = (state: AppState): number =>
   getQuantityByIdWithMin(state)(productSpecificKeys('HOTEL')?.widgetCategory ?? '', 1);
 
-const namedDates = (state: AppState) => {
-  const { startDate, endDate } = getDateRange(state, { productType: 'HOTEL' });
-  return startDate && endDate ? { startDate, endDate } : searchInterval(state, 'HOTEL');
-};
-
 /** As the service can take them: an app left open overnight still has yesterday's. */
-const datesOf = (state: AppState) => normalizeInterval(namedDates(state), { fixedEndDateWhenNotPast: true });
+const datesOf = (state: AppState) => normalizeInterval(namedDates(state, 'HOTEL'), { fixedEndDateWhenNotPast: true });
 
 const nameOfStay = (state: AppState): string => {
-  const { startDate, endDate } = namedDates(state);
+  const { startDate, endDate } = namedDates(state, 'HOTEL');
   return [startDate.toApi(), endDate.toApi(), roomCount(state)].join();
 };

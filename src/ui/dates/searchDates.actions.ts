@@ -6,12 +6,19 @@ import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
+import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { setDateRangeEndDate, setDateRangeStartDate } from '@/shop/search/searchWidget/datePicker.actions';
 import { searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
 
 /** The days of the last search for a product type while they can still be searched for, else its default ones. */
 export const searchInterval = (state: AppState, productType: ProductType) =>
   searchWidgetSettings(state, { productType })(defaultSearchDates(productType), maxSearchWindow(productType)).interval;
+
+/** The days in the search form of a product type, else those of its last search. */
+export const namedDates = (state: AppState, productType: ProductType) => {
+  const { startDate, endDate } = getDateRange(state, { productType });
+  return startDate && endDate ? { startDate, endDate } : searchInterval(state, productType);
+};
 
 const SEARCHED_BY_DATE = ['SHOW', 'HOTEL', 'TOUR', 'ATTRACTION', 'CLUB'] as const;
 

@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import type { Id } from '@/api/types/values';
+import type { ProductType } from '@/core/config/productTypes';
+import { useSelector } from '@/core/store/hooks';
+import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';
+import { Indicator, Surface } from '@/ui';
+import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
+import { testIdProps } from '@/ui/testIdProps';
+import { imageOf } from '../search/cardRecord';
+import { ProductDetailsBottomBar } from './ProductDetailsBottomBar';
+import { ProductDetailsEvent } from './ProductDetailsEvent';
+import { ProductDetailsHeaderBackdrop } from './ProductDetailsHeaderBackdrop';
+import { ProductDetailsHeaderTitle } from './ProductDetailsHeaderTitle';
+import { ProductDetailsIcons } from './ProductDetailsIcons';
+import type { Urgency } from './ProductDetailsSummary';
+import { useProductRequests } from './useProductRequests';
+
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    /** The page shows what it is opened with until the product has been loaded. */
+    [details: `${string}_Details`]: Urgency & {
+      productId: Id;
+      productType: ProductType;
+      name?: string;
+      image?: string;
+      propertyName?: string;
+      location?: string;
+    };
+  }
+}
+
+/** The page of a product: what it is, and when it can be had. */
+export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Details'>) => {
+  const { productId = '', productType = 'SHOW', hasPromotions, promotions, anySoldOut } = params;
+  const pickDates = useProductRequests({ productId, productType });
+  const isInFront = useIsInFront();
+  const isWritingCart = useIsUnderWay();
+  const isLoading = useSelector(isFetching);
+  const hasFailed = useSelector(getFetchError) !== false;
+  // The store holds the product that was opened last, which is not always that of this page.
+  const product = useSelector((state) => (isHeldProduct(state, productId) ? getProductInfo(state) : undefined));
+  const isAwaited = isLoading || (!product && !hasFailed);
+
+  return (
+    <Surface {...testIdProps('ProductDetails')} style={styles.page}>
+      <Indicator fullScreen shouldDisplay={isInFront && (isAwaited || isWritingCart)}>
+        <ParallaxHeader
+          rightIcons={<ProductDetailsIcons product={product} />}
+          renderHeader={
+            <ProductDetailsHeaderTitle
+              name={product?.ProductName ?? params.name}
+              propertyName={params.propertyName ?? product?.PropertyName}
+              locatedWithin={product?.LocatedWithin}
+              location={params.location}
+              productType={productType}
+            />
+          }
+          renderHeaderBackdrop={<ProductDetailsHeaderBackdrop path={params.image ?? (product && imageOf(product))} />}
+          renderContent={
+            <ProductDetailsEvent
+              productType={productType}
+              hasPromotions={hasPromotions}
+              promotions={promotions}
+              anySoldOut={anySoldOut}
+            />
+          }
+          isFetching={isLoading || !product}
+          scrollViewProps={{ contentInset: { bottom: 50 }, showsVerticalScrollIndicator: false }}
+        />
+        <ProductDetailsBottomBar onFabPress={pickDates} />
+      </Indicator>
+    </Surface>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderScreen } from '@/app/renderScreen';
+import { NavigationService } from '@/navigation/NavigationService';
+
+const { controls } = sandbox;
+
+const timeAt = (price: string) => new RegExp(`^[\\d:]+ [AP]M, .*, \\${price}$`);
+const findTimes = (price: string) => screen.findAllByLabelText(timeAt(price));
+const open = (productId: number, productType: string) =>
+  act(async () => NavigationService.navigate(`${productType}_Details`, { productId, productType }));
+const back = () => fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+
+test('a press on a time leads to its tickets', async () => {
+  await renderScreen('SHOW_Details', { productId: '101', productType: 'SHOW' });
+  const [time] = await findTimes('$56');
+  if (time) fireEvent.press(time);
+  const { routeName, params } = NavigationService.getCurrentRoute() ?? {};
+  expect([routeName, params]).toEqual([
+    'SHOW_SkuSelection',
+    {
+      productId: 101,
+      productType: 'SHOW',
+      productName: 'Paper Comet',
+      skuId: expect.any(Number),
+      dateTime: expect.stringMatching(/^\d{8}-\d{4}$/),
+    },
+  ]);
+});
+
+test('a page loads its own product again when another one was opened meanwhile', async () => {
+  await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' });
+  await findTimes('$56');
+  await open(301, 'TOUR');
+  await screen.findByText(/River Gorge by Air/);
+  back();
+  await findTimes('$56');
+});
+
+test('a show has times, also when a restaurant was open before', async () => {
+  await renderScreen('RESTAURANT_Details', { productId: 602, productType: 'RESTAURANT' });
+  await screen.findByText(/NO AVAILABILITY/);
+  expect(controls.requests('requestSearch')).toHaveLength(0);
+  await open(103, 'SHOW');
+  await findTimes('$25');
+});
+
+test('a page that cannot be loaded closes, and only that one', async () => {
+  await renderScreen('Home');
+  await open(101, 'SHOW');
+  await findTimes('$56');
+  controls.addFault({ call: 'requestSearch', status: 500 });
+  await open(102, 'SHOW');
+  await screen.findByText('Error loading product, please try again!');
+  expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101 });
+  await findTimes('$56');
+});

@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ProductInfo } from '@/api/api.constants';
+import type { RoomCriteria } from '@/api/types/searches';
+import type { Id } from '@/api/types/values';
+import { getConfig } from '@/core/config/app.config';
+import type { ProductType } from '@/core/config/productTypes';
+import { addDays, OrbelDate } from '@/core/dates';
+import { useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import { NavigationService } from '@/navigation/NavigationService';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
+import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
+import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
+import { makePDPQuery } from '@/shop/search/query.builders';
+import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { COLOR, Snackbar } from '@/ui';
+import { DatePickerManager } from '@/ui/dates/datePicker';
+import { namedDates } from '@/ui/dates/searchDates.actions';
+import { getRooms, useHotelStay } from '../search/useHotelStay';
+
+interface Days {
+  startDate: OrbelDate;
+  endDate: OrbelDate;
+}
+
+interface Request extends Days {
+  roomInfo?: RoomCriteria[];
+}
+
+/**
+ * Loads the product of a page when the page opens, and again when it comes back to the front and finds another product in
+ * the store, which holds only one. The returned function lets the shopper pick other dates.
+ */
+export const useProductRequests = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
+  const { dispatch, getState } = useStore();
+  const { routeKey, goBack } = useNavigator();
+  const isInFront = useIsInFront();
+  const hasBegun = useRef(false);
+  const pickedDays = useRef<Days>(undefined);
+
+  /** A request that fails under another screen is repeated when this one comes back. */
+  const leaveAfterFailure = async (response: Promise<unknown>) => {
+    await response;
+    if (!getFetchError(getState()) || NavigationService.getCurrentRoute()?.key !== routeKey) return;
+    goBack();
+    Snackbar.show('Error loading product, please try again!', { backgroundColor: COLOR.red500 });
+  };
+
+  const requestOffers = ({ roomInfo = getRooms(getState()), ...days }: Request) => {
+    const query = makePDPQuery({
+      ...normalizeInterval(days, { fixedEndDateWhenNotPast: true }),
+      productId,
+      productType,
+      roomInfo,
+      defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
+      // Prices of rooms change from one minute to the next.
+      noCache: productType === 'HOTEL' && !hasBegun.current,
+    });
+    void leaveAfterFailure(dispatch(getProductDetails(query, productType)));
+  };
+  const requestRooms = useHotelStay(requestOffers);
+
+  const load = useEffectEvent(() => {
+    const state = getState();
+    const isHeld = isHeldProduct(state, productId);
+    if (hasBegun.current && isHeld && !getFetchError(state)) return;
+    const isSold = isSellable(productType, isHeld ? getProductInfo(state).Sellable : undefined);
+    if (!isSold) void leaveAfterFailure(dispatch(getCatalogData({ ...CATALOGUE_QUERY, productId })));
+    else if (productType === 'HOTEL') requestRooms();
+    else requestOffers(pickedDays.current ?? firstDays(state, productType));
+    if (isSold && !hasBegun.current) void dispatch(getReviews({ productId, limit: 20 }));
+    hasBegun.current = true;
+  });
+  useEffect(() => {
+    if (isInFront) load();
+  }, [isInFront]);
+
+  return () =>
+    DatePickerManager.show({
+      productType,
+      onConfirm: ({ startDate, endDate }) => {
+        if (productType === 'HOTEL') return requestRooms();
+        pickedDays.current = { startDate: OrbelDate.fromApi(startDate), endDate: OrbelDate.fromApi(endDate) };
+        requestOffers(pickedDays.current);
+      },
+    });
+};
+
+/** The day that was chosen in the results, and the month after it. */
+const firstDays = (state: AppState, productType: ProductType): Days => {
+  const day = getSelectedDate(state);
+  return day ? { startDate: day, endDate: addDays(day, 30) } : namedDates(state, productType);
+};
+
+/** Found in the catalogue, but not sold through the app. */
+export const catalogProductTypes: readonly ProductType[] = [
+  'RESTAURANT',
+  'SPA',
+  'BAR',
+  'GAY_CLUB',
+  'POOL_CLUB',
+  'SPORTS_BOOK',
+];
+
+const isSellable = (productType: ProductType, flag: boolean | undefined): boolean =>
+  productType !== 'RESTAURANT' && (flag ?? !catalogProductTypes.includes(productType));
+
+const CATALOGUE_QUERY = {
+  requiresAltTransform: true,
+  includeCategoryInfo: true,
+  includeCategoryGroupInfo: true,
+  productInfoFlags:
+    ProductInfo.Flags.Address |
+    ProductInfo.Flags.Description |
+    ProductInfo.Flags.ShortDescription |
+    ProductInfo.Flags.Images |
+    ProductInfo.Flags.PhoneNumber |
+    ProductInfo.Flags.Details |
+    ProductInfo.Flags.Categories |
+    ProductInfo.Flags.DefaultHours |
+    ProductInfo.Flags.PropertyName |
+    ProductInfo.Flags.Provider,
+};
