@@ -5,10 +5,10 @@ import { phases, type Action } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import type { AppState } from '@/core/store/state';
 import {
-  CONSTANTS,
   setFilterSearchResults,
   setSearchParams,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { CONSTANTS } from '@/shop/search/requestSearchResults/requestSearchResults.constants';
 import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
 import { fastest, report } from './budget';
 import { PRODUCTS, search, serveResponse } from './searchResponse';

@@ -6,10 +6,6 @@ export const STATE_ERROR = 'error';
 /** The service could not be reached. */
 export const STATE_NETWORK_ERROR = 'networkError';
 
-/** By their names. */
-export const LOAD_STATES = { STATE_PENDING, STATE_PROCESSING, STATE_COMPLETE, STATE_ERROR } as const;
-export const FETCH_STATES = { ...LOAD_STATES, STATE_NETWORK_ERROR } as const;
-
 export type FetchError = typeof STATE_ERROR | typeof STATE_NETWORK_ERROR;
 export type FetchState = typeof STATE_PENDING | typeof STATE_PROCESSING | typeof STATE_COMPLETE | FetchError;
 

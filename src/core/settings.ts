@@ -59,7 +59,6 @@ export const cityCentre = {
   lng: Number(buildConfig.CITY_LONGITUDE || -117),
 };
 
-export const cityAirportCode = buildConfig.CITY_AIRPORT_CODE || 'ADZ';
 export const cityAirportName = buildConfig.CITY_AIRPORT_NAME || 'Ardenza International Airport';
 
 export const analyticsHost = buildConfig.ANALYTICS_HOST || 'analytics.example.net';

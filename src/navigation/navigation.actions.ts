@@ -5,8 +5,6 @@ import { updates } from '@/platform/updates';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { navigate, type NavigateAction } from './navigator.actions';
 
-export { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END };
-
 /** Tells the store, after a wait, that no screen is changing any more. */
 export const wakeUpAction =
   (milliseconds = 0) =>

@@ -2,7 +2,8 @@ import type { Action } from '@/core/actionKit';
 import type { AppState } from '@/core/store/state';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { updates } from '@/platform/updates';
-import { TRANSITION_END, modalAction, setCodePushBundleVersion, setCurrentRoute, setTheme } from './navigation.actions';
+import { modalAction, setCodePushBundleVersion, setCurrentRoute, setTheme } from './navigation.actions';
+import { TRANSITION_END } from './navigation.constants';
 import { transitionReducer, type TransitionState } from './navigation.reducer';
 import {
   getCalendarStatus,

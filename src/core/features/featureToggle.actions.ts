@@ -1,7 +1,5 @@
 import { createAction } from '@/core/actionKit';
 import { TOGGLE_FEATURES } from './featureToggle.constants';
 
-export { TOGGLE_FEATURES };
-
 /** Turns each flag of a list over, or sets those of a record to their values. */
 export const toggleFeatures = createAction<readonly string[] | Readonly<Record<string, unknown>>>(TOGGLE_FEATURES);

@@ -10,7 +10,7 @@ import {
   type FormValues,
 } from './forms.constants';
 
-export { CONSTANTS, STATUS };
+export { STATUS };
 
 /*
  * An action names its form by carrying it as it was read. Where a selector is given, the form is read when the action is

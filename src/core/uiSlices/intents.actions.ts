@@ -1,7 +1,5 @@
 import { createAction } from '@/core/actionKit';
 import { UI_INTENT_FOCUS } from './uiSlices.constants';
 
-export { UI_INTENT_FOCUS };
-
 /** Asks the element with this name to take the focus; without a name, takes the request back. */
 export const focusIntent = createAction(UI_INTENT_FOCUS, (target?: string) => target);

@@ -1,6 +1,4 @@
-import { createToggleSelector, toggleSel } from './simpleToggle.selectors';
-
-export { toggleSel };
+import { createToggleSelector } from './simpleToggle.selectors';
 
 /** On while the results on screen are to be searched for again. */
 export const toggleNativeRefreshSel = createToggleSelector('NativeRefresh');

@@ -1,8 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { CHANGE_QUANTITY, RESET_QUANTITY } from './uiSlices.constants';
 
-export { CHANGE_QUANTITY, RESET_QUANTITY };
-
 /** Sets the count of one quantity picker. */
 export const changeQuantity = createAction<{ id: string; newCount: number }>(CHANGE_QUANTITY);
 

@@ -2,8 +2,6 @@ import { createAction } from '@/core/actionKit';
 import type { ToggleSelector } from './simpleToggle.selectors';
 import { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES } from './uiSlices.constants';
 
-export { SIMPLE_TOGGLE, SIMPLE_TOGGLE_OFF, SIMPLE_TOGGLE_ON, USE_MULTIPLE_NAMES };
-
 /** Scripts of experiments call these creators too, and with anything. */
 const keyOf = (selector: ToggleSelector): string | TypeError =>
   typeof selector === 'function' && selector.key

@@ -1,8 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { CURRENT_ROUTE_CHANGED } from './routing.constants';
 
-export { CURRENT_ROUTE_CHANGED };
-
 export interface RouteEntry {
   name?: string;
   path?: string;

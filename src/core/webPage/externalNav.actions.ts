@@ -1,7 +1,5 @@
 import { createAction } from '@/core/actionKit';
 import { EXTERNAL_NAVIGATE } from './externalNav.constants';
 
-export { EXTERNAL_NAVIGATE };
-
 /** Leaves the app's screens for a web location, once the state has been saved. */
 export const navigateAfterStateSaved = createAction<string>(EXTERNAL_NAVIGATE);

@@ -6,7 +6,6 @@ import { signInId } from './myAccount.selectors';
 import type { ThirdPartyInfo } from './myAccount.types';
 import type { Registration } from './registration';
 
-export { CONSTANTS };
 export const STATUS = MY_ACCOUNT_STATUS;
 
 /**

@@ -10,8 +10,6 @@ import { CONSTANTS } from './insuranceOffer.constants';
 import type { InsuranceOffer, OfferRequest } from './insuranceOffer.reducer';
 import { insuranceOfferQueryKeySelector, isReadyToOfferInsuranceSelector } from './insuranceOffer.selectors';
 
-export { CONSTANTS };
-
 /** The same for all queries that cover the same, whether the cart holds its insurance already or not. */
 export const getRequestKeyFromQuery = (query?: SearchQuery): number | undefined => {
   if (!query) return undefined;

@@ -12,8 +12,6 @@ import { CONSTANTS } from './productDetails.constants';
 import type { ProductDetailsQuery } from './productDetails.types';
 import { getProductState } from './productState.selectors';
 
-export { CONSTANTS };
-
 // Opening a product
 
 /** The product with its offers between two days. */

@@ -1,8 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS, STATUS, TYPES } from './connection.constants';
 
-export { CONSTANTS, STATUS, TYPES };
-
 export interface Connection {
   type: string;
   /** Of cellular networks, such as "4g". */

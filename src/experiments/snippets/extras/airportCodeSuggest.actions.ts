@@ -2,8 +2,6 @@ import { getAirportCodeSuggestions } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 
-export { CONSTANTS };
-
 /** An empty text takes the suggestions away. */
 export const getAirportCodes = createAction(
   CONSTANTS.GET_AIRPORT_CODE_SUGGESTIONS,

@@ -1,6 +1,4 @@
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './cartUpsellPanel.constants';
 
-export { CONSTANTS };
-
 export const setUpsellStep = createAction<{ step?: number }>(CONSTANTS.SET_UPSELL_STEP);

@@ -13,8 +13,6 @@ import { push, replace } from '@/core/webPage/routerActions';
 import { resetFullTextSuggestions } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { CONSTANTS } from './fullTextSearch.constants';
 
-export { CONSTANTS };
-
 /** A page of what the catalogue has for a text, by default for the one in the header's search field. */
 export const getFullTextSearch =
   (text?: string, startAtIndex = 0) =>

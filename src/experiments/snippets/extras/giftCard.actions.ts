@@ -2,6 +2,4 @@ import { createAction } from '@/core/actionKit';
 import * as api from './giftCard.api';
 import { CONSTANTS } from './giftCard.constants';
 
-export { CONSTANTS };
-
 export const getGiftCards = createAction(CONSTANTS.GET_GIFT_CARDS, () => api.getGiftCards());

@@ -1,8 +1,6 @@
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './indicator.constants';
 
-export { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME };
-
 /** The one timer of each indicator that is on. */
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 

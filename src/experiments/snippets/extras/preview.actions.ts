@@ -1,8 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { NEW_PREVIEW, TOGGLE_PREVIEW } from './preview.constants';
 
-export { NEW_PREVIEW, TOGGLE_PREVIEW };
-
 export const togglePreview = createAction<string>(TOGGLE_PREVIEW);
 
 export const newPreview = createAction<unknown>(NEW_PREVIEW);

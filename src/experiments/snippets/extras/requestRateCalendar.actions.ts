@@ -1,8 +1,6 @@
 import { getRateCalendar as requestRateCalendar, type RateCalendarQuery } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
-import { CONSTANTS, STATUS } from './requestRateCalendar.constants';
-
-export { CONSTANTS, STATUS };
+import { CONSTANTS } from './requestRateCalendar.constants';
 
 /** What a hotel costs each night, month by month. */
 export const getRateCalendar = createAction(

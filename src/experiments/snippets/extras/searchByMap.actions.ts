@@ -3,8 +3,6 @@ import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './searchByMap.constants';
 import type { Bounds } from './searchByMap.reducer';
 
-export { CONSTANTS };
-
 export const setMobileMapOpen = createAction<boolean>(CONSTANTS.SET_MOBILE_MAP_OPEN);
 
 export const setHoveredProductId = createAction<Id | undefined>(CONSTANTS.SET_HOVERED_PRODUCT_ID);

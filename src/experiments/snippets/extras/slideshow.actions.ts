@@ -1,8 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './slideshow.constants';
 
-export { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK };
-
 /** Takes the index of the last slide, to which the first one steps back. */
 export const prevClickHandler = createAction<number>(PREV_SLIDESHOW_CLICK);
 

@@ -1,6 +1,4 @@
 import { createAction } from '@/core/actionKit';
 import { SELECT_TAB } from './tabs.constants';
 
-export { SELECT_TAB };
-
 export const selectTab = createAction<string>(SELECT_TAB);

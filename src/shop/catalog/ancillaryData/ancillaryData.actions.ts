@@ -2,8 +2,6 @@ import { getAncillaryData as requestAncillaryData } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './ancillaryData.constants';
 
-export { CONSTANTS };
-
 /** One of the service's lists for air travel: "Aircraft", "Airports" or "Airlines". */
 export const getAncillaryData = createAction(
   CONSTANTS.GET_ANCILLARY_DATA,

@@ -4,8 +4,6 @@ import * as api from './catalogData.api';
 import { CONSTANTS } from './catalogData.constants';
 import { shouldFetchCatalogData } from './catalogData.freshness';
 
-export { CONSTANTS };
-
 export const getProductCatalogData = createAction(
   CONSTANTS.CATALOG_GET_PRODUCT_DATA,
   (query: CatalogQuery) => api.getProductByProductIdOrUrl(query),

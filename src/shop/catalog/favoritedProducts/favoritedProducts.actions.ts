@@ -2,6 +2,4 @@ import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { TOGGLE_FAVORITED_PRODUCT } from './favoritedProducts.constants';
 
-export { TOGGLE_FAVORITED_PRODUCT };
-
 export const toggleFavoritedProduct = createAction<{ productId?: Id } | undefined>(TOGGLE_FAVORITED_PRODUCT);

@@ -3,8 +3,6 @@ import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit
 import * as api from '@/shop/catalog/catalogData/catalogData.api';
 import { CONSTANTS } from './reviews.constants';
 
-export { CONSTANTS };
-
 type ReviewsQuery = Parameters<typeof api.getProductReviews>[0];
 
 /** The latest reviews of one product, and how many of them hold the given phrases. */

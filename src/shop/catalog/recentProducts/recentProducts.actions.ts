@@ -1,9 +1,7 @@
 import { getRecentProducts } from '@/api/dromethApi';
 import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
-import { CONSTANTS, STATUS } from './recentProducts.constants';
-
-export { CONSTANTS, STATUS };
+import { CONSTANTS } from './recentProducts.constants';
 
 export const addRecentProduct = createAction<{ productId?: Id; startDate?: string; endDate?: string }>(
   CONSTANTS.ADD_RECENT_PRODUCT,

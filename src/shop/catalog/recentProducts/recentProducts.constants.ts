@@ -1,5 +1,3 @@
 import { createConstants } from '@/core/actionKit';
 
-export { FETCH_STATES as STATUS } from '@/api/search.fetchStates';
-
 export const CONSTANTS = createConstants('GET_RECENT_PRODUCTS', 'ADD_RECENT_PRODUCT', 'SAVE_RECENT_PRODUCTS_MAX');

@@ -5,9 +5,7 @@ import {
   type MerchListQuery,
 } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
-import { CONSTANTS, STATUS } from './requestMerchList.constants';
-
-export { CONSTANTS, STATUS };
+import { CONSTANTS } from './requestMerchList.constants';
 
 /** Lists that the seller has put together, by their codes. */
 export const getMerchList = createAction(

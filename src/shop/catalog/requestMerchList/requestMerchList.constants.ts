@@ -1,5 +1,3 @@
 import { createConstants } from '@/core/actionKit';
 
-export { LOAD_STATES as STATUS } from '@/api/search.fetchStates';
-
 export const CONSTANTS = createConstants('GET_MERCH_LIST', 'GET_CROSS_SELL', 'SET_URL_MERCH_LIST');

@@ -1,13 +1,20 @@
 import type { CrossSellQuery, MerchandisingResult, MerchListQuery } from '@/api/dromethApi';
+import {
+  STATE_COMPLETE,
+  STATE_ERROR,
+  STATE_PENDING,
+  STATE_PROCESSING,
+  type FetchState,
+} from '@/api/search.fetchStates';
 import type { Product } from '@/api/types/products';
 import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { getCrossSell, getMerchList } from './requestMerchList.actions';
-import { CONSTANTS, STATUS } from './requestMerchList.constants';
+import { CONSTANTS } from './requestMerchList.constants';
 
 export interface MerchListState {
   /** Of the last request, whichever lists it was for. */
-  fetchState: (typeof STATUS)[keyof typeof STATUS];
+  fetchState: FetchState;
   /** Every list that has come so far. */
   merchListsByCode: Readonly<Record<string, MerchandisingResult>>;
   /** The products on these lists. */
@@ -26,7 +33,7 @@ const logger = createLogger('orbel-app-retail-travel.requestmerchList.reducer');
 const handlersFor = (kind: string) => ({
   start: (state: MerchListState): MerchListState => {
     logger.log(`started receiving ${kind} list`);
-    return { ...state, fetchState: STATUS.STATE_PROCESSING };
+    return { ...state, fetchState: STATE_PROCESSING };
   },
   next: (
     state: MerchListState,
@@ -36,14 +43,14 @@ const handlersFor = (kind: string) => ({
     const lists = 'crossSellByCode' in payload ? payload.crossSellByCode : payload.merchListsByCode;
     return {
       meta,
-      fetchState: STATUS.STATE_COMPLETE,
+      fetchState: STATE_COMPLETE,
       merchListsByCode: { ...state.merchListsByCode, ...lists },
       refInfoById: { ...state.refInfoById, ...payload.refInfoById },
     };
   },
   throw: (state: MerchListState, { payload }: FailedAction): MerchListState => {
     logger.error(`error receiving ${kind} list`, payload);
-    return { ...state, fetchState: STATUS.STATE_ERROR };
+    return { ...state, fetchState: STATE_ERROR };
   },
 });
 
@@ -52,5 +59,5 @@ export const requestMerchListReducer = handleActions<MerchListState>(
     [CONSTANTS.GET_MERCH_LIST]: handlersFor('merch'),
     [CONSTANTS.GET_CROSS_SELL]: handlersFor('cross sell'),
   },
-  { fetchState: STATUS.STATE_PENDING, merchListsByCode: {}, refInfoById: {} },
+  { fetchState: STATE_PENDING, merchListsByCode: {}, refInfoById: {} },
 );

@@ -1,8 +1,6 @@
 import { getProductOrder, getProductViews, getPromotionViews } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
-import { CONSTANTS, STATUS } from './siteMetrics.constants';
-
-export { CONSTANTS, STATUS };
+import { CONSTANTS } from './siteMetrics.constants';
 
 /** How many shoppers look at products, or are about to buy them. */
 export const getProductViewsItem = createAction(

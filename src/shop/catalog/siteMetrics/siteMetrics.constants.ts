@@ -1,5 +1,3 @@
 import { createConstants } from '@/core/actionKit';
 
-export { FETCH_STATES as STATUS } from '@/api/search.fetchStates';
-
 export const CONSTANTS = createConstants('GET_PRODUCT_VIEW_ITEM', 'GET_PRODUCT_ORDERS', 'GET_PROMOTION_VIEWS');

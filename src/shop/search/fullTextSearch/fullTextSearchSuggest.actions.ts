@@ -2,8 +2,6 @@ import { getFullTextSearchSuggestionList } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 
-export { CONSTANTS };
-
 /** An empty text takes the suggestions away. */
 export const getFullTextSearchSuggest = createAction(
   CONSTANTS.GET_FULL_TEXT_SEARCH_SUGGEST,

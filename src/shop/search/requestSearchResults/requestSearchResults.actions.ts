@@ -16,8 +16,6 @@ import { urlFilterOptionsSelector } from './searchCategories.selectors';
 import { runSearch, type SearchSteps } from './searchFlow';
 import { getProductType } from './searchState.selectors';
 
-export { CONSTANTS };
-
 // How results are shown. A payload that nobody could have chosen is refused, to whoever calls the creator.
 
 const requireOwn = (payload: object | null | undefined, fields: readonly string[], complaint: string): void => {

@@ -4,12 +4,12 @@ import {
   clearAllFilters,
   clearCategoryFilters,
   clearFilters,
-  CONSTANTS,
   setFilterSearchResults,
   setFilterSingleDaySearchResults,
   setMemberDealsSignUp,
   setSearchParams,
 } from './requestSearchResults.actions';
+import { CONSTANTS } from './requestSearchResults.constants';
 import { requestSearchResultsReducer, type SearchMeta, type SearchResultsState } from './requestSearchResults.reducer';
 import type { FilterEntry } from './search.types';
 

@@ -1,8 +1,6 @@
 import { storeHolder } from '@/core/store/storeHolder';
 import { replace, type RouterLocation } from '@/core/webPage/routerActions';
 
-export { queryParams } from '@/core/util/queryParams';
-
 /** "tom-anns-show" for "Tom & Ann's Show", as addresses of products end. */
 export const encodeProductName = (name = ''): string =>
   name.toLowerCase().replace(/\s/g, '-').replace('&', '').replaceAll('--', '-').replaceAll("'", '');

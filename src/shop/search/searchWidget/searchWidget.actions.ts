@@ -4,8 +4,6 @@ import { OrbelDate } from '@/core/dates';
 import { CONSTANTS } from './searchWidget.constants';
 import type { SearchChoices } from './searchWidget.reducer';
 
-export { CONSTANTS };
-
 export type SearchWidgetPayload = SearchChoices & {
   productType: ProductType;
   startDate: OrbelDate;

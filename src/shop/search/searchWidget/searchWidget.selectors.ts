@@ -18,7 +18,7 @@ import { getIsStaticPage } from '@/core/webPage/currentRoute.selectors';
 import { DATE_ERROR_CODES } from './searchWidget.constants';
 import type { SavedSearch, SearchWidgetState } from './searchWidget.reducer';
 
-export { DATE_ERROR_CODES, hasPast };
+export { DATE_ERROR_CODES };
 
 interface OfType {
   productType: ProductType;

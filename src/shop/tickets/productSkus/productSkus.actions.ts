@@ -12,8 +12,6 @@ import { selectedSkuQuantitiesSelector } from './chosenSkus.selectors';
 import { getProductTypeForSkuSelection } from './loadedSkus.selectors';
 import { CONSTANTS } from './productSkus.constants';
 
-export { CONSTANTS };
-
 const logger = createLogger('orbel-app-retail-travel.productSkus.actions');
 
 export type SkuQuery = SearchQuery & {

@@ -2,8 +2,6 @@ import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './seatMapSvg.constants';
 
-export { CONSTANTS };
-
 export const setAspectRatioSVG = createAction<number>(CONSTANTS.SET_ASPECT_RATIO);
 
 /** Marks seats on the map that nobody holds; without a list, the map shows the held ones again. */

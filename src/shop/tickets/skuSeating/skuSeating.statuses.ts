@@ -1,6 +1,6 @@
 import { STATE_COMPLETE, STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 
-export { STATE_COMPLETE, STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING };
+export { STATE_COMPLETE, STATE_PROCESSING };
 
 /** No request since the start. */
 export const STATE_INITIALIZED = 'initialized';
