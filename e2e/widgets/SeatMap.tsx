@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
 import { eventBus } from '@/platform/eventBus';
-import { SEAT_COLORS } from '@/screens/tickets/seatMap.selectors';
 import { SeatMapView } from '@/screens/tickets/SeatMapView';
 import { urlWithDomain } from '@/ui/htmlText';
 import house from '../../sandbox/media/seatmap-seats.json';
@@ -25,7 +24,6 @@ export const SeatMap = () => {
         seatMapUrl={urlWithDomain('/artwork/seatmap.png')}
         seats={seats}
         assignedSeats={chosen ? [chosen] : []}
-        seatColorCodeMap={SEAT_COLORS}
         seatDistance={20.8}
         isEnabled
       />

@@ -8,6 +8,7 @@ import { Dots } from '@/platform/Dots';
 import { eventBus } from '@/platform/eventBus';
 import { ZoomPane, type Spot } from '@/platform/ZoomPane';
 import { COLOR, Icon } from '@/ui';
+import { SEAT_COLORS, seatColor } from './seatMap.selectors';
 
 /** By seat key. */
 export type MapSeats = Readonly<Record<string, SeatRecord & { colorCode: string }>>;
@@ -17,7 +18,6 @@ interface SeatMapViewProps {
   seats: MapSeats;
   /** Those that the shopper has chosen. */
   assignedSeats: readonly (SeatRecord & { seatKey: string })[];
-  seatColorCodeMap: Readonly<Record<string, string>>;
   /** How far apart neighbours stand on the picture. */
   seatDistance: number;
   /** False while a tap would change nothing. */
@@ -29,7 +29,7 @@ const REACH = 22;
 
 /** The house with its seats. A tap emits "onSeatTap" with the key of the nearest one. */
 export const SeatMapView = (props: SeatMapViewProps) => {
-  const { seatMapUrl, seats, assignedSeats, seatColorCodeMap: colors, seatDistance, isEnabled } = props;
+  const { seatMapUrl, seats, assignedSeats, seatDistance, isEnabled } = props;
   const picture = usePicture(networkUrl(seatMapUrl));
   const [touched, setTouched] = useState<Place>();
   const places = useMemo(() => placesOf(seats), [seats]);
@@ -38,10 +38,10 @@ export const SeatMapView = (props: SeatMapViewProps) => {
     () =>
       places.map(({ x, y, color }) =>
         color
-          ? { x, y, radius, color: colors[color] ?? COLOR.grey400 }
-          : { x, y, radius: 0.45 * radius, color: alpha(colors.unavailable ?? COLOR.red500, 0.7) },
+          ? { x, y, radius, color: seatColor(color) }
+          : { x, y, radius: 0.45 * radius, color: alpha(SEAT_COLORS.unavailable, 0.7) },
       ),
-    [places, radius, colors],
+    [places, radius],
   );
   if (!picture) return null;
 
@@ -65,20 +65,11 @@ export const SeatMapView = (props: SeatMapViewProps) => {
             <CachedImage source={picture} style={StyleSheet.absoluteFill} />
             <Dots dots={dots} scale={scale} />
             {assignedSeats.map(({ seatKey, seatMapXPosition = 0, seatMapYPosition = 0 }) => (
-              <Disc
-                key={seatKey}
-                x={seatMapXPosition}
-                y={seatMapYPosition}
-                radius={1.15 * radius}
-                scale={scale}
-                color={colors.selected}
-              >
+              <Disc key={seatKey} x={seatMapXPosition} y={seatMapYPosition} radius={1.15 * radius} scale={scale}>
                 <Icon name="check" size={1.7 * radius * scale} color={COLOR.white} />
               </Disc>
             ))}
-            {isEnabled && touched && (
-              <Disc x={touched.x} y={touched.y} radius={2 * radius} scale={scale} color={colors.selected} />
-            )}
+            {isEnabled && touched && <Disc x={touched.x} y={touched.y} radius={2 * radius} scale={scale} />}
           </>
         )}
       </ZoomPane>
@@ -91,15 +82,16 @@ interface DiscProps {
   y: number;
   radius: number;
   scale: number;
-  color?: string;
   children?: ReactNode;
 }
 
 /** A chosen seat; without content, the ring around one that is being touched. */
-const Disc = ({ x, y, radius, scale, color, children }: DiscProps) => {
+const Disc = ({ x, y, radius, scale, children }: DiscProps) => {
   const side = 2 * radius * scale;
   const place = { left: (x - radius) * scale, top: (y - radius) * scale, width: side, height: side };
-  const look = children ? { backgroundColor: color } : { borderColor: color, borderWidth: side / 8 };
+  const look = children
+    ? { backgroundColor: SEAT_COLORS.selected }
+    : { borderColor: SEAT_COLORS.selected, borderWidth: side / 8 };
   return <View style={[styles.disc, place, { borderRadius: side }, look]}>{children}</View>;
 };
 

@@ -14,8 +14,8 @@ import {
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { areSeatsAdjacent, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 
-/** The letters are those that the service gives to the sections of a house. */
-export const SEAT_COLORS: Readonly<Record<string, string>> = {
+/** Colours of the seat map. The letters are those that the service gives to the sections of a house. */
+export const SEAT_COLORS = {
   A: COLOR.ardenza.colorSeatSectionA,
   B: COLOR.ardenza.colorSeatSectionB,
   C: COLOR.ardenza.colorSeatSectionC,
@@ -25,7 +25,10 @@ export const SEAT_COLORS: Readonly<Record<string, string>> = {
   Default: COLOR.ardenza.colorSuedeShoes,
   unavailable: COLOR.ardenza.colorLobsterBuffet,
   selected: COLOR.ardenza.colorMirage,
-};
+} as const;
+
+export const seatColor = (code = ''): string =>
+  Object.hasOwn(SEAT_COLORS, code) ? SEAT_COLORS[code as keyof typeof SEAT_COLORS] : SEAT_COLORS.Default;
 
 // Chosen seats
 

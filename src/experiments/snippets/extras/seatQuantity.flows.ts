@@ -2,12 +2,12 @@ import type { TicketTypeRecord } from '@/api/types/seats';
 import type { StoreApi } from '@/core/actionKit';
 import type { OrbelDate } from '@/core/dates';
 import type { Instrumentation } from '@/core/instrumentation';
-import { holdSeats, replaceQuantity } from '@/shop/buying/chooseSeats';
-import { handleUnassignSeats, unassignSeatsAndRemoveFromCart } from '@/shop/buying/releaseSeats';
-import { addToCart_goToCart, type PurchaseOptions } from '@/shop/buying/seatsToCart';
+import { holdSeats } from '@/shop/buying/chooseSeats';
+import { unassignSeatsAndRemoveFromCart } from '@/shop/buying/releaseSeats';
+import type { PurchaseOptions } from '@/shop/buying/seatsToCart';
+import { selectGAAndContinue } from '@/shop/buying/selectGAAndContinue';
 import { selectTicketType, updateItemQuantityAction } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import {
-  getSelectedQuantity,
   selectedAssignedSeatSkuKeysSelector,
   skuQuantityByEquivalencyKeySelector,
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
@@ -79,13 +79,8 @@ export const updateQuantityAndRequestNonContiguousSeats =
     return { type: 'updateQuantityAndRequestSeats' };
   };
 
-export const selectGAAndContine =
-  ({ key, itemId, ...options }: PurchaseOptions & { key: string; itemId?: string }) =>
-  async (api: StoreApi) => {
-    handleUnassignSeats(api);
-    await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: getSelectedQuantity(api.getState()) });
-    return addToCart_goToCart(options);
-  };
+export const selectGAAndContine = (options: PurchaseOptions & { key: string; itemId?: string }) =>
+  selectGAAndContinue({ ...options, keepsCart: true });
 
 /** Takes as many of the best seats on another date, as far as the same ticket types have them there. */
 export const transferSeatsToDate =

@@ -8,7 +8,14 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { SkuSeatingState } from './skuSeating.reducer';
-import { STATE_PROCESSING, STATE_SHIMMED, statusPriority, type SeatingStatus } from './skuSeating.statuses';
+import {
+  STATE_ERROR,
+  STATE_NETWORK_ERROR,
+  STATE_PROCESSING,
+  STATE_SHIMMED,
+  statusPriority,
+  type SeatingStatus,
+} from './skuSeating.statuses';
 
 /*
  * Ticket types with their seats. Seats that the shopper has just chosen count as held, though the service doesn't hold
@@ -56,6 +63,15 @@ export const areTicketTypesLoading = (state: AppState): boolean => ticketTypeSea
 export const areTicketTypesShimmed = (state: AppState): boolean => ticketTypeSeatingStatus(state) === STATE_SHIMMED;
 export const isTicketTypeShimmed = (state: AppState, props: OfTicketType): boolean =>
   ticketTypeByEquivalencyKey(state, props).status === STATE_SHIMMED;
+
+export const areSeatsRequested = (state: AppState): boolean => getSeating(state).requests !== undefined;
+
+/** The seats of the performance have not loaded. */
+export const hasSeatingFailed = (state: AppState): boolean => {
+  const status = ticketTypeSeatingStatus(state);
+  const hasFailed = status === STATE_ERROR || status === STATE_NETWORK_ERROR;
+  return hasFailed && Object.keys(getStoredSeats(state)).length === 0;
+};
 
 // Seats
 

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
+import { getFeature } from '@/core/features/featureToggle.selectors';
+import { FEATURES } from '@/core/features/native.features';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { RADIUS, TYPE } from '@/core/theme/design.tokens';
+import { useNavigator } from '@/navigation/toolkit';
+import { selectGAAndContinue } from '@/shop/buying/selectGAAndContinue';
+import { Text } from '@/ui';
+import { AsyncImage } from '@/ui/AsyncImage';
+import { removeHTMLEntities } from '@/ui/htmlText';
+import { useTheme } from '@/ui/theme';
+import { purchase } from './purchase';
+import { seatColor } from './seatMap.selectors';
+import { SeatListRow } from './SeatListRow';
+
+/** Tickets without seats: a press buys them in the chosen number. */
+export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
+  sku,
+  isActive,
+}: {
+  sku: OrderItem;
+  isActive: boolean;
+}) {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const navigation = useNavigator();
+  const hasCart = useSelector((state) => getFeature(state)(FEATURES.NATIVE_CART));
+  const name = removeHTMLEntities(sku['@SkuName']);
+
+  const buy = () => {
+    const { '@EquivalencyKey': key = '', '@ItemId': itemId } = sku;
+    void dispatch(
+      purchase({
+        flow: () => dispatch(selectGAAndContinue({ key, itemId, keepsCart: hasCart })),
+        navigation,
+        opensCart: hasCart,
+      }),
+    );
+  };
+  return (
+    <SeatListRow
+      label={`General Admission, ${name}`}
+      price={sku.Price}
+      color={seatColor()}
+      isActive={isActive}
+      onPress={buy}
+    >
+      <View style={styles.words}>
+        <Text style={styles.title}>General Admission</Text>
+        <Text numberOfLines={2} style={[TYPE.small, { color: colors.quiet }]}>
+          {name}
+        </Text>
+      </View>
+      <AsyncImage source={{ uri: sku.TheaterMap?.[0]?.Path }} style={styles.map} />
+    </SeatListRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  words: { flex: 1 },
+  title: { ...TYPE.row, fontWeight: '700' },
+  map: { width: 70, height: 58, borderRadius: RADIUS.control },
+});

@@ -1,0 +1,28 @@
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { toggleOn } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
+import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
+import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { EmptyPage, MainButton } from '@/ui';
+
+/** Why there are no seats to choose from. */
+export const NoSeats = () => {
+  const dispatch = useDispatch();
+  const quantity = useSelector(getSelectedQuantity);
+  if (useSelector(hasSeatingFailed))
+    return (
+      <EmptyPage icon="error-outline" title="Something Went Wrong" text="The seats did not load.">
+        <MainButton title="Try Again" onPress={() => dispatch(loadSeatMapPage())} />
+      </EmptyPage>
+    );
+  return (
+    <EmptyPage
+      icon="event-seat"
+      title={quantity === 1 ? 'No Seat Left' : `No ${quantity} Seats Together`}
+      text="Choose fewer tickets or another price."
+    >
+      <MainButton title="Change Tickets" onPress={() => dispatch(toggleOn(toggleTicketQuantitySelection))} />
+    </EmptyPage>
+  );
+};

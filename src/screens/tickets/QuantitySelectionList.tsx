@@ -1,0 +1,169 @@
+import { useMemo } from 'react';
+import { FlatList, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLOR, alpha } from '@/core/theme/palette';
+import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
+import { counted } from '@/core/util/text';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { PageSheet } from '@/platform/PageSheet';
+import { useInsets } from '@/platform/safeArea';
+import { selectItemQuantity } from '@/shop/buying/chooseSeats';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';
+import { IconToggle, Ripple, Surface, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+interface QuantitySelectionListProps {
+  /** The highest number on offer. */
+  tickets?: number;
+  selectedQuantity?: number;
+  toggleTicketQuantity?: boolean;
+}
+
+/** Asks how many tickets it shall be: at first on the full screen, since nothing can be shown before. */
+export const QuantitySelectionList = ({
+  tickets = 12,
+  selectedQuantity = 0,
+  toggleTicketQuantity = false,
+}: QuantitySelectionListProps) => {
+  const dispatch = useDispatch();
+  const { goBack } = useNavigator();
+  const isInFront = useIsInFront();
+  const isFirst = selectedQuantity === 0;
+
+  const close = () => {
+    dispatch(toggleOff(toggleTicketQuantitySelection));
+    if (isFirst) goBack();
+  };
+  return (
+    <PageSheet
+      visible={isInFront && (isFirst || toggleTicketQuantity)}
+      onClose={close}
+      form={isFirst ? 'full' : 'page'}
+    >
+      <Counts tickets={tickets} selectedQuantity={selectedQuantity} close={close} />
+    </PageSheet>
+  );
+};
+
+const Counts = ({
+  tickets,
+  selectedQuantity,
+  close,
+}: {
+  tickets: number;
+  selectedQuantity: number;
+  close: () => void;
+}) => {
+  const { top, bottom } = useInsets();
+  return (
+    <Surface style={[styles.sheet, { paddingTop: top }]}>
+      <QuantitySelectionHeader selectedQuantity={selectedQuantity} closeModal={close} />
+      <FlatList
+        data={Array.from({ length: tickets }, (_, i) => i + 1)}
+        keyExtractor={(quantity) => `${quantity}_qty`}
+        getItemLayout={(_, index) => ({ length: PITCH, offset: 10 + PITCH * index, index })}
+        renderItem={({ item }) => <QuantitySelectionListItem quantity={item} isChosen={item === selectedQuantity} />}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom && 30 }]}
+      />
+    </Surface>
+  );
+};
+
+/** The first time there is nothing to go back to but the screen before. */
+const QuantitySelectionHeader = ({
+  selectedQuantity,
+  closeModal,
+}: {
+  selectedQuantity: number;
+  closeModal: () => void;
+}) => {
+  const { colors } = useTheme();
+  const isFirst = selectedQuantity === 0;
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={styles.title}>
+        How many tickets ?
+      </Text>
+      <IconToggle
+        name={isFirst ? 'chevron-left' : 'close'}
+        aria-label={isFirst ? 'Back' : 'Close'}
+        size={isFirst ? 28 : 24}
+        color={colors.text}
+        onPress={closeModal}
+        containerStyle={[styles.icon, isFirst ? { left: SPACE.sm } : { right: SPACE.sm }]}
+      />
+    </View>
+  );
+};
+
+const QuantitySelectionListItem = ({ quantity, isChosen }: { quantity: number; isChosen: boolean }) => {
+  const canSeat = useMemo(() => getBestFitSkuFromQuantityFactory(quantity), [quantity]);
+  return useSelector(canSeat) ? (
+    <QuantitySelectionListItemAvailable quantity={quantity} isChosen={isChosen} />
+  ) : (
+    <SkuQuantityListItemSoldout quantity={quantity} />
+  );
+};
+
+const QuantitySelectionListItemAvailable = ({ quantity, isChosen }: { quantity: number; isChosen: boolean }) => {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const look = isChosen
+    ? { borderColor: colors.primary, backgroundColor: alpha(colors.primary, 0.1) }
+    : { borderColor: colors.line, backgroundColor: colors.background };
+  return (
+    <Ripple
+      aria-label={counted(quantity, 'Ticket')}
+      aria-selected={isChosen}
+      i13nModel={{ type: 'quantity:change', category: 'QuantitySelect', action: 'click', label: quantity }}
+      onPress={() => void runAlone(async () => dispatch(selectItemQuantity({ quantity })))}
+      style={[styles.card, look]}
+    >
+      <CountText quantity={quantity} />
+    </Ripple>
+  );
+};
+
+/** No price level has so many seats side by side. */
+const SkuQuantityListItemSoldout = ({ quantity }: { quantity: number }) => {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.card, { borderColor: alpha(COLOR.red500, 0.3) }]}>
+      <CountText quantity={quantity} style={[styles.struck, { color: colors.quiet }]} />
+      <Text style={[TYPE.small, { color: colors.errorWord }]}>Sold out</Text>
+    </View>
+  );
+};
+
+const CountText = ({ quantity, style }: { quantity: number; style?: StyleProp<TextStyle> }) => (
+  <Text style={[styles.count, style]}>
+    <Text style={styles.number}>{quantity}</Text>
+    {quantity === 1 ? ' Ticket' : ' Tickets'}
+  </Text>
+);
+
+const PITCH = SIZE.row + SPACE.sm;
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  header: { height: SIZE.toolbar, justifyContent: 'center' },
+  title: { ...TYPE.heading, textAlign: 'center' },
+  icon: { position: 'absolute' },
+  list: { paddingTop: 10, paddingHorizontal: SPACE.md },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: SIZE.row,
+    marginBottom: SPACE.sm,
+    paddingHorizontal: SPACE.lg,
+    borderWidth: 1,
+    borderRadius: RADIUS.control,
+  },
+  count: { ...TYPE.entry, fontSize: 17 },
+  number: { fontWeight: '700' },
+  struck: { textDecorationLine: 'line-through' },
+});

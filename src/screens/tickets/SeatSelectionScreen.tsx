@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { useIsInFront } from '@/navigation/toolkit';
+import { spring, timing } from '@/platform/animation';
+import { onBackPress } from '@/platform/backButton';
+import { os } from '@/platform/os';
+import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { useInsets } from '@/platform/safeArea';
+import { unreachable } from '@/platform/unreachable';
+import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
+import { isProcessingCart } from '@/shop/cart/cart.selectors';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
+import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { Indicator } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { useElapsed } from '@/ui/useElapsed';
+import { ConfirmationFooterToggle } from './ConfirmationFooterToggle';
+import { SeatMapSVG } from './SeatMapSVG';
+import { SeatSelectionConfirmationPanel } from './SeatSelectionConfirmationPanel';
+import { SeatSelectionErrorHandler } from './SeatSelectionErrorHandler';
+import { SeatSelectionHeader } from './SeatSelectionHeader';
+import { SeatSelectionLayout } from './SeatSelectionLayout';
+
+/**
+ * Where the shopper chooses seats, on the map of the house or in the list below it. A panel comes up over the list to have
+ * them confirmed. `dateTime` has the form of links.
+ */
+export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
+  useSeats(dateTime);
+  const { isUp, isShown, position, raise, lower } = usePanel();
+  const isProcessing = useSelector(isProcessingCart);
+  const takesLong = useElapsed(300, useIsUnderWay());
+  const { height } = useWindowDimensions();
+  const slide = prefersReducedMotion() ? 0 : height;
+  const between = (outputRange: [number, number]) =>
+    position.interpolate({ inputRange: [0, 1], outputRange, extrapolate: 'clamp' });
+
+  return (
+    <SeatSelectionHeader preventDefaultBack={isShown} onBack={lower}>
+      <Indicator fullScreen shouldDisplay={isProcessing || takesLong}>
+        <View style={styles.half}>
+          <SeatMapSVG isSeatSelectionEnabled={!isShown} />
+        </View>
+        <View style={styles.half}>
+          <Animated.View
+            {...(isUp && unreachable)}
+            style={[
+              styles.layer,
+              { opacity: between([1, 0]), transform: [{ translateY: between([0, slide]) }] },
+              isUp && styles.untouchable,
+            ]}
+          >
+            <SeatSelectionLayout onSeatSelect={raise} />
+          </Animated.View>
+          {isShown && (
+            <Animated.View
+              style={[
+                styles.layer,
+                { opacity: position, transform: [{ translateY: between([slide, 0]) }] },
+                !isUp && styles.untouchable,
+              ]}
+            >
+              <ConfirmationLayer onError={lower} />
+            </Animated.View>
+          )}
+        </View>
+      </Indicator>
+    </SeatSelectionHeader>
+  );
+};
+
+const ConfirmationLayer = ({ onError }: { onError: () => void }) => {
+  const { colors, elevation } = useTheme();
+  const { bottom } = useInsets();
+  const { width } = useWindowDimensions();
+  const room = Math.max(os === 'ios' ? 80 : 40, bottom + 10);
+  return (
+    <View style={[styles.panel, elevation.bottomBar, { backgroundColor: colors.background, paddingBottom: room }]}>
+      <SeatSelectionConfirmationPanel />
+      <View style={[styles.footer, { width: width - 20, borderTopColor: colors.hairline }]}>
+        <ConfirmationFooterToggle />
+      </View>
+      <SeatSelectionErrorHandler onError={onError} />
+    </View>
+  );
+};
+
+/** Loads the seats, unless they are there. */
+const useSeats = (dateTime?: string) => {
+  const { dispatch, getState } = useStore();
+  const open = useEffectEvent(() => {
+    dispatch(setSelectedDateTime(dateTime));
+    const state = getState();
+    if (!hasSeatAvailability(state) || !hasAssignedSeats(state)) dispatch(loadSeatMapPage());
+  });
+  useEffect(() => open(), []);
+};
+
+/** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */
+const usePanel = () => {
+  const isInFront = useIsInFront();
+  const [position] = useState(() => new Animated.Value(0));
+  const [isUp, setUp] = useState(false);
+  const [isShown, setShown] = useState(false);
+
+  const [{ raise, lower }] = useState(() => ({
+    raise: () => {
+      setUp(true);
+      setShown(true);
+      move(position, 1).start();
+    },
+    lower: () => {
+      setUp(false);
+      // Unfinished, it has been raised again.
+      move(position, 0).start(({ finished }) => finished && setShown(false));
+    },
+  }));
+
+  const takeBackPress = useEffectEvent(() => {
+    if (isShown) lower();
+    return isShown;
+  });
+  useEffect(() => (isInFront ? onBackPress(() => takeBackPress()) : undefined), [isInFront]);
+
+  return { isUp, isShown, position, raise, lower };
+};
+
+const move = (position: Animated.Value, toValue: 0 | 1) =>
+  prefersReducedMotion()
+    ? timing(position, { toValue, duration: 180 })
+    : spring(position, { toValue, bounciness: 10, speed: 20 });
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  layer: StyleSheet.absoluteFill,
+  untouchable: { pointerEvents: 'none' },
+  panel: { flex: 1 },
+  footer: { alignSelf: 'center', borderTopWidth: 1 },
+});

@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { RADIUS, SPACE } from '@/core/theme/design.tokens';
+import { selectTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
+import { getSelectedTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { getBestFitTicketColorMap, getPurchasableFromAvailableSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
+import { Ripple } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { QuantityChangeButton } from './QuantityChangeButton';
+import { seatColor } from './seatMap.selectors';
+import { priceText, SeatPrice } from './SeatPrice';
+import { useSeatState } from './useSeatState';
+
+/** The prices at which so many tickets can be had, and the button that changes their number. */
+export const SkuTypeList = () => {
+  const state = useSeatState();
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const picked = useSelector(getSelectedTicketType);
+  const codes = getBestFitTicketColorMap(state);
+  const choose = (ticketType?: string) => dispatch(selectTicketType({ ticketType }));
+  return (
+    <View style={[styles.bar, { borderBottomColor: colors.hairline }]}>
+      <ScrollView
+        horizontal
+        role="radiogroup"
+        aria-label="Price"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
+        <PriceChip isChosen={!picked} onPress={() => choose()} />
+        {getPurchasableFromAvailableSkus(state).map(({ '@EquivalencyKey': key = '', '@SkuName': name, Price }) => (
+          <PriceChip
+            key={key}
+            price={Price}
+            name={name}
+            colorCode={codes[key]}
+            isChosen={key === picked}
+            onPress={() => choose(key)}
+          />
+        ))}
+      </ScrollView>
+      <QuantityChangeButton />
+    </View>
+  );
+};
+
+interface PriceChipProps {
+  price?: number;
+  name?: string;
+  colorCode?: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const PriceChip = ({ price, name, colorCode, isChosen, onPress }: PriceChipProps) => {
+  const { word } = useTheme();
+  const color = seatColor(colorCode);
+  return (
+    <Ripple
+      role="radio"
+      aria-checked={isChosen}
+      aria-label={priceText(price)}
+      hitSlop={{ top: 6, right: 4, bottom: 6, left: 4 }}
+      rippleColor={color}
+      shadeColor={color}
+      i13nModel={{ type: 'filter', category: 'SkuFilter', action: 'click', label: name }}
+      onPress={onPress}
+      style={styles.chip}
+    >
+      <SeatPrice price={price} color={color} wordColor={word(color)} isChosen={isChosen} style={styles.price} />
+    </Ripple>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: 56, borderBottomWidth: StyleSheet.hairlineWidth },
+  chips: { alignItems: 'center', columnGap: SPACE.sm, paddingHorizontal: SPACE.md },
+  chip: { borderRadius: RADIUS.round },
+  price: { height: 34, paddingHorizontal: 14, borderRadius: RADIUS.round },
+});

@@ -1,0 +1,24 @@
+import type { StoreApi } from '@/core/actionKit';
+import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { resetTemporarySeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { replaceQuantity } from './chooseSeats';
+import { handleUnassignSeats } from './releaseSeats';
+import { addToCart_goToCart, createCart_goToBilling, type PurchaseOptions } from './seatsToCart';
+
+interface GeneralAdmission extends PurchaseOptions {
+  /** Of the ticket type: its equivalency key, and its item id. */
+  key: string;
+  itemId?: string;
+  /** Adds the tickets to the cart. Else they become a cart of their own, which is paid at once. */
+  keepsCart: boolean;
+}
+
+/** Buys tickets without seats, in the chosen number, in place of the chosen seats. */
+export const selectGAAndContinue =
+  ({ key, itemId, keepsCart, ...options }: GeneralAdmission) =>
+  async (api: StoreApi) => {
+    handleUnassignSeats(api);
+    api.dispatch(resetTemporarySeats());
+    await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: getSelectedQuantity(api.getState()) });
+    return keepsCart ? addToCart_goToCart(options) : createCart_goToBilling(options);
+  };
