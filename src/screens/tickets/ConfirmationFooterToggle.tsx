@@ -63,7 +63,7 @@ export const TotalTicketPrice = () => {
 
 const styles = StyleSheet.create({
   footer: { rowGap: SPACE.sm, paddingTop: SPACE.md },
-  summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 6 },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
   // Also where there is no count at its left.
   price: { marginLeft: 'auto' },
