@@ -112,10 +112,10 @@ test('the side menu closes itself, and by opening a route', async () => {
     ({ navigate }: Navigator) => navigate('Cart'),
   ]) {
     await move('Home', ({ openDrawer }) => openDrawer());
-    expect(isOpen()).toBe(true);
+    await waitFor(() => expect(isOpen()).toBe(true));
     expect(navigators.get('menu')?.params).toEqual({});
     await move('menu', go);
-    expect(isOpen()).toBe(false);
+    await waitFor(() => expect(isOpen()).toBe(false));
   }
   expect(places()).toEqual(['Main', 'Products', 'Home,Cart']);
 });
