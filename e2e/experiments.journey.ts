@@ -2,7 +2,7 @@ import type { Shopper } from './shopper';
 
 /** An experiment changes the screens that it is for, from their first picture on, and no others. Testers choose theirs. */
 export default async function experiments(shopper: Shopper) {
-  const { opens, restarts, presses, finds, sees, seesNo, shows, sandbox } = shopper;
+  const { opens, restarts, presses, finds, sees, seesNo, shows, expectsError, sandbox } = shopper;
   const onHome = 'Tonight: two for one';
   const onShows = 'Every show can be changed until the day before';
   // A phone that starts for the first time has no id yet.
@@ -51,4 +51,12 @@ export default async function experiments(shopper: Shopper) {
   await seesNo(onHome);
   await finds('button', 'Shows').waitFor();
   await seesNo(onHome);
+
+  // Without the service, and with analytics out of order, there are shows all the same.
+  expectsError(/clientExperiment|collect/);
+  sandbox.addFault({ call: 'clientExperiment', hangUp: true });
+  sandbox.addFault({ call: 'collect', status: 500, times: Infinity });
+  await restarts();
+  await presses('Shows');
+  await sees('Paper Comet');
 }
