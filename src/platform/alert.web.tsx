@@ -1,4 +1,4 @@
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
 import { overlayHost } from './overlayHost';
 
@@ -15,7 +15,11 @@ export const alert = (
       <View style={styles.backdrop}>
         <View role="alertdialog" aria-label={title} style={styles.box}>
           {title ? <Text style={styles.title}>{title}</Text> : null}
-          {message ? <Text style={styles.message}>{message}</Text> : null}
+          {message ? (
+            <ScrollView style={styles.message}>
+              <Text>{message}</Text>
+            </ScrollView>
+          ) : null}
           <View style={styles.buttons}>
             {buttons.map(({ text, onPress }) => (
               <Pressable key={text} role="button" onPress={() => close(onPress)} style={styles.button}>
@@ -31,9 +35,9 @@ export const alert = (
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  box: { width: 280, padding: 20, borderRadius: 4, backgroundColor: '#fff' },
+  box: { width: 280, maxHeight: '80%', padding: 20, borderRadius: 4, backgroundColor: '#fff' },
   title: { fontSize: 18, fontWeight: '600' },
-  message: { marginTop: 8 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 20 },
+  message: { marginTop: 8, flexGrow: 0 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: 20 },
   button: { padding: 8, marginLeft: 8 },
 });

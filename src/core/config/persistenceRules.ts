@@ -40,6 +40,7 @@ const stateConfig: PersistenceRules = {
     PayPal: session,
     GiftCards: session,
     EnteredPromoCode: session,
+    unconfirmedBooking: session,
   },
   confirmation: session,
   browse: {

@@ -9,6 +9,7 @@ export const CONSTANTS = createConstants(
   'REMOVE_FROM_CART',
   'VALIDATE_CART',
   'BOOK_CART',
+  'SETTLE_BOOKING',
   'RESET_CART',
   'UPDATE_CART_STATUS',
   'SET_PAYMENT_TYPE',

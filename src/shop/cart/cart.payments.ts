@@ -24,6 +24,9 @@ export const cartBooked = createAction(
   (...[form, cart, myAccount]) => ({ form, cart, myAccount }),
 );
 
+/** The service has told that a booking without a response has not been made. */
+export const bookingSettled = createAction(CONSTANTS.SETTLE_BOOKING);
+
 export const payPalTokenRequested = createAction(
   CONSTANTS.REQ_PAYPAL_TOKEN,
   (...payment: Parameters<typeof requestPayPalToken>) => requestPayPalToken(...payment),

@@ -1,5 +1,6 @@
 import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import type { SeatRelockResponse } from '@/api/dromethApi';
+import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { EventSeat } from '@/api/types/bookings';
 import type { BookingResponse, Order } from '@/api/types/orders';
 import type { ServiceSeat } from '@/api/types/seats';
@@ -184,9 +185,11 @@ const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string)
 const reset = ({ paymentType, revision }: CartState): CartState =>
   revised({ ...emptyCart, '@CartId': '', paymentType, revision });
 
+const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
+
 const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: CartState, { Order }: BookingResponse) => {
   const { BalanceDue: due, ...order } = Order ?? {};
-  return revised({ ...cart, ...order, status: STATE_BOOKED });
+  return revised({ ...settle(cart), ...order, status: STATE_BOOKED });
 };
 
 export const cartReducer = handleActions<CartState>(
@@ -201,10 +204,11 @@ export const cartReducer = handleActions<CartState>(
       throw: unlessStale(_defaultThrow),
     },
     [CONSTANTS.BOOK_CART]: {
-      start: startWrite,
+      start: (cart) => ({ ...startWrite(cart), unconfirmedBooking: cart['@CartId'] ?? undefined }),
       next: logged<typeof payments.cartBooked>('cart booking done', book),
-      throw: _defaultThrow,
+      throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
     },
+    [CONSTANTS.SETTLE_BOOKING]: settle,
     [CONSTANTS.RESET_CART]: {
       next: logged<typeof load.resetCart>('reset cart done', reset),
       throw: logOnly(logger.error, 'reset cart error'),

@@ -17,6 +17,11 @@ export interface CartState extends Order {
   GiftCards?: GiftCards;
   EnteredPromoCode?: string;
   PayPal?: PayPalToken & { finalConfUrl?: string; status?: PayPalStatus };
+  /**
+   * The id of the cart whose booking has been requested, until there is a response. It outlasts a restart: nothing may be
+   * paid before the service has told whether that one is booked.
+   */
+  unconfirmedBooking?: string;
   /** Counts the writes and resets, so that a load tells whether its response is stale. */
   revision: number;
 }

@@ -8,15 +8,20 @@ interface AvatarProps {
   name: string;
   /** The address of a picture. Without one, the initials stand for it. */
   picture?: string;
+  /** Its width, by default as the side menu shows it. */
+  size?: number;
 }
 
 /** A person. Their name or address stands beside it, so screen readers pass it over. */
-export const Avatar = ({ name, picture }: AvatarProps) =>
+export const Avatar = ({ name, picture, size }: AvatarProps) =>
   picture ? (
-    <AsyncImage source={{ uri: picture }} style={styles.picture} />
+    <AsyncImage
+      source={{ uri: picture }}
+      style={[styles.picture, size !== undefined && { width: size, height: size }]}
+    />
   ) : (
-    <View aria-hidden style={styles.circle}>
-      <Text style={styles.initials}>{initialsOf(name)}</Text>
+    <View aria-hidden style={[styles.circle, size !== undefined && { width: size, height: size }]}>
+      <Text style={[styles.initials, size !== undefined && { fontSize: size * 0.4 }]}>{initialsOf(name)}</Text>
     </View>
   );
 
