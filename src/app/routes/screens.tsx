@@ -3,6 +3,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
+import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
 import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
@@ -21,7 +22,6 @@ declare module '@/navigation/navigationParams' {
       productName?: string;
       skuId?: Id;
     };
-    Billing: { productType?: ProductType; cartId?: Id };
     LoginModal: { loginFromBilling?: boolean };
     BillingLogin: { loginFromBilling?: boolean };
   }
@@ -41,7 +41,7 @@ export const SkuSelection = placeholder('Ticket selection');
 export const SeatSelection = placeholder('Seat selection');
 export const SeatSelectionConfirmation = placeholder('Your seats');
 export const CartScreen = placeholder('Cart');
-export const Billing = placeholder('Checkout');
+export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = placeholder('Confirmation');
 export const LoginScreen = placeholder('Sign in');
 export const RegisterScreen = placeholder('Create account');

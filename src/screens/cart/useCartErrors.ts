@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ERROR_CODES, FILTER_ERROR_CODES } from '@/api/api.constants';
+import { errorText } from '@/api/records/messages';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { useIsInFront } from '@/navigation/toolkit';
+import { resetCart, updateCartStatus } from '@/shop/cart/cart.load';
+import { cartErrorsSelector, cartStatusSelector } from '@/shop/cart/cart.selectors';
+import { STATE_ERROR, STATE_MODIFIED } from '@/shop/cart/cart.states';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { Snackbar } from '@/ui';
+
+/**
+ * Tells why the last change or payment of the cart has failed. Only the screen in front does so, and not before the flow
+ * is over: its steps still read the cart's status. One that turns out to be booked already is given up.
+ */
+export const useCartErrors = (onAlreadyBooked?: () => void): void => {
+  const { dispatch, getState } = useStore();
+  const hasFailed = useSelector((state) => cartStatusSelector(state) === STATE_ERROR);
+  const isSettled = !useIsUnderWay();
+  const isInFront = useIsInFront();
+
+  const tell = useEffectEvent(() => {
+    const errors = cartErrorsSelector(getState());
+    const alreadyBooked = errors.find(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+    const told = alreadyBooked ?? errors.find(({ code }) => !vague.includes(code)) ?? errors[0];
+    Snackbar.show(told ? errorText(told) : UNREACHABLE, { backgroundColor: Snackbar.ERROR, duration: 7000 });
+    dispatch(alreadyBooked ? resetCart() : updateCartStatus(STATE_MODIFIED));
+    if (alreadyBooked) onAlreadyBooked?.();
+  });
+
+  useEffect(() => {
+    if (hasFailed && isSettled && isInFront) tell();
+  }, [hasFailed, isSettled, isInFront]);
+};
+
+/** Others beside them say more. */
+const vague: readonly unknown[] = Object.values(FILTER_ERROR_CODES);
+
+const UNREACHABLE = "We can't reach Ardenza right now. Please check your connection and try again.";

@@ -1,0 +1,158 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { Id } from '@/api/types/values';
+import type { ProductType } from '@/core/config/productTypes';
+import { resetForm } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { useSelector, useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import { COLOR } from '@/core/theme/palette';
+import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
+import { onBackPress } from '@/platform/backButton';
+import { useCartErrors } from '@/screens/cart/useCartErrors';
+import { loadCart } from '@/shop/cart/cart.load';
+import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { Indicator } from '@/ui';
+import { Header } from '@/ui/header/Header';
+import { MultiStep, type Step } from '@/ui/wizard/MultiStep';
+import { BillingProfileIcon } from './BillingProfileIcon';
+import { BillingReviewPage } from './BillingReviewPage';
+import { BillingShowTimer } from './BillingShowTimer';
+import { BillingConfirmationPage } from './confirmation/BillingConfirmationPage';
+import { BillingCheckoutFooter } from './footer/BillingCheckoutFooter';
+import { BillingPaymentPage } from './payment/BillingPaymentPage';
+import type { CheckoutProduct } from './steps';
+
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    Billing: { productType?: ProductType; cartId?: Id };
+  }
+}
+
+/** The checkout: review, payment, confirmation. */
+export const Billing = ({ navigation }: ScreenProps<'Billing'>) => {
+  const [title, setTitle] = useState('Billing');
+  const isConfirmation = title === CONFIRMATION;
+  return (
+    <Checkout
+      key={useVisit(isConfirmation)}
+      givenType={navigation.params.productType}
+      title={title}
+      setTitle={setTitle}
+      isConfirmation={isConfirmation}
+      leave={navigation.popToTop}
+    />
+  );
+};
+
+/** Counts up when the shopper comes back to it with another cart, for which nothing that was typed here is right. */
+const useVisit = (isConfirmation: boolean): number => {
+  const { getState } = useStore();
+  const isInFront = useIsInFront();
+  const [visit, setVisit] = useState(0);
+  const linesLeft = useRef<string>(undefined);
+
+  const comeBack = useEffectEvent(() => {
+    const state = getState();
+    const isOver = isConfirmation && !isCartBookedSelector(state);
+    if (linesLeft.current !== undefined && (isOver || linesLeft.current !== linesOf(state))) setVisit(visit + 1);
+  });
+
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    comeBack();
+    return () => {
+      linesLeft.current = linesOf(getState());
+    };
+  }, [isInFront, getState]);
+
+  return visit;
+};
+
+/** What the travelers' form counts on. Seats that are locked anew keep it. */
+const linesOf = (state: AppState): string =>
+  cartItemsSelector(state)
+    .map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`)
+    .join('\n');
+
+interface CheckoutProps {
+  givenType?: ProductType;
+  title: string;
+  setTitle: (title: string) => void;
+  isConfirmation: boolean;
+  leave: () => void;
+}
+
+const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: CheckoutProps) => {
+  const { dispatch, getState } = useStore();
+  const firstType = useSelector(firstCartItemProductType);
+  const productType = givenType ?? firstType;
+  const productId = useSelector(firstCartItemProductId);
+  const isBooked = useSelector(isCartBookedSelector);
+  const isBusy = useSelector(isProcessingCart);
+  const isUnderWay = useIsUnderWay();
+  const [goBack, setGoBack] = useState<{ run?: () => void }>({});
+
+  useLayoutEffect(() => {
+    void dispatch(loadCart(cartIdSelector(getState())));
+    dispatch(resetForm(guestInfoForm));
+    dispatch(resetForm(billingForm));
+  }, [dispatch, getState]);
+
+  useCartErrors(leave);
+  useBackToShop(isConfirmation, leave);
+
+  return (
+    <Indicator fullScreen shouldDisplay={isBusy || isUnderWay}>
+      <Header
+        title={title}
+        isSearchable={false}
+        cart={!isConfirmation}
+        rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
+        onLeftElementPress={goBack.run}
+      >
+        {!isBooked && <BillingShowTimer productType={productType} />}
+        <MultiStep
+          steps={steps}
+          hideLabels
+          extraProps={{ productType, productId }}
+          getCurrentTitle={setTitle}
+          getCurrentBackStatus={(run) => setGoBack({ run })}
+          finalStepFunc={leave}
+          stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
+        />
+      </Header>
+    </Indicator>
+  );
+};
+
+/** From the confirmation the phone's back button leaves, too: a step back would ask to pay again. */
+const useBackToShop = (isConfirmation: boolean, leave: () => void) => {
+  const isInFront = useIsInFront();
+  const press = useEffectEvent(() => {
+    const isOver = isInFront && isConfirmation;
+    if (isOver) leave();
+    return isOver;
+  });
+  // Subscribed after the wizard, and so asked before it.
+  useEffect(() => onBackPress(() => press()), []);
+};
+
+const CONFIRMATION = 'Confirmation';
+
+const step = (label: string, icon: string, component: Step<CheckoutProduct>['component']): Step<CheckoutProduct> => ({
+  label,
+  icon,
+  component,
+  iconColor: COLOR.white,
+  // Only the footer and the way back lead from one to another.
+  disabled: true,
+});
+
+const steps = [
+  step('Review Order', 'person', BillingReviewPage),
+  step('Payment Information', 'credit-card', BillingPaymentPage),
+  step(CONFIRMATION, 'check', BillingConfirmationPage),
+];

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
+import { TYPE } from '@/core/theme/design.tokens';
+import { Snackbar, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
+
+/** Ten minutes from the opening of the checkout. They press, but nothing hangs on them: each seat has a lock of its own. */
+export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
+  const { colors } = useTheme();
+  if (productType !== PRODUCT_TYPE.SHOW) return null;
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.sand }]}>
+      <Text style={TYPE.body}>
+        {'Time Left to Book: '}
+        <CountdownTimer until={600} onFinish={tellExpired} style={styles.time} />
+      </Text>
+    </View>
+  );
+};
+
+const tellExpired = () =>
+  Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', height: 28, alignItems: 'center', justifyContent: 'center' },
+  time: { fontWeight: '700' },
+});

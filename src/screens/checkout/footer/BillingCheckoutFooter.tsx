@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { NavigationService } from '@/navigation/NavigationService';
+import { useNavigator } from '@/navigation/toolkit';
+import { animateNextLayout } from '@/platform/animation';
+import { eventBus } from '@/platform/eventBus';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { proceedToPayment } from '@/shop/checkout/cart.checkout';
+import { setBarColor } from '@/screens/home/navigationBar.helper';
+import { useTheme } from '@/ui/theme';
+import { BILLING_REACHED_BOTTOM } from '../BillingScrollView';
+import { pay } from '../pay';
+import { STEP } from '../steps';
+import { CheckoutButton } from './CheckoutButton';
+import { isPaymentComplete, isReviewComplete } from './formTests';
+
+interface BillingCheckoutFooterProps {
+  /** Of the page above it, if that can be scrolled. */
+  scrollRef?: ScrollView;
+  next: () => void;
+  currentStep: number;
+}
+
+/** The one button of the checkout: it leads through the travelers to the payment, pays, and leaves. */
+export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingCheckoutFooterProps) => {
+  const { dispatch } = useStore();
+  const { routeKey, popToTop } = useNavigator();
+  const { colors, dark } = useTheme();
+  const hasReachedBottom = useReachedBottom(currentStep === STEP.REVIEW);
+  const isReviewed = useSelector(isReviewComplete) || hasReachedBottom;
+  const canPay = useSelector(isPaymentComplete);
+  const paymentType = useSelector((state) => (balanceDue(state) > 0 ? state.cart.paymentType : undefined));
+  useTotalsInView(currentStep === STEP.REVIEW ? undefined : scrollRef);
+
+  useEffect(() => setBarColor(colors.surface, !dark), [colors, dark]);
+
+  /** The shopper may have followed a link meanwhile: what was paid for is shown all the same. */
+  const showConfirmation = () => {
+    if (NavigationService.getCurrentRoute()?.key === routeKey) next();
+    else NavigationService.navigate('Confirmation');
+  };
+
+  const showTravelers = () => {
+    scrollRef?.scrollToEnd({ animated: true });
+    animateNextLayout();
+  };
+
+  const buttons = [
+    isReviewed
+      ? { title: 'Go to Payment', onPress: () => runAlone(() => dispatch(proceedToPayment(() => next()))) }
+      : { title: 'Add Traveler Info', onPress: showTravelers },
+    { title: 'Place Order', disabled: !canPay, onPress: () => runAlone(() => dispatch(pay(showConfirmation))) },
+    { title: 'Continue Shopping', onPress: popToTop },
+  ];
+  const button = buttons[currentStep];
+  return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
+};
+
+const useReachedBottom = (isWatched: boolean): boolean => {
+  const [hasReached, setReached] = useState(false);
+  useEffect(
+    () => (isWatched ? eventBus.on(BILLING_REACHED_BOTTOM, (reached) => setReached(reached === true)) : undefined),
+    [isWatched],
+  );
+  return hasReached;
+};
+
+/** Scrolls to the detailed totals once they have been unfolded. */
+const useTotalsInView = (scroll: ScrollView | undefined) => {
+  const isUnfolded = useSelector(toggleMoreLessBillingInfoSel) ?? false;
+  useEffect(() => {
+    if (!isUnfolded || !scroll) return undefined;
+    const afterLayout = setTimeout(() => scroll.scrollToEnd({ animated: true }), 0);
+    return () => clearTimeout(afterLayout);
+  }, [isUnfolded, scroll]);
+};

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { PAYMENT_TYPES } from '@/api/api.constants';
+import { useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { Divider, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { BillingSelectOptions } from './BillingSelectOptions';
+import { CardForm } from './CardForm';
+
+export const BillingPayment = () => {
+  const { colors } = useTheme();
+  const due = useSelector(balanceDue);
+  return (
+    <View style={styles.page}>
+      <BillingSelectOptions />
+      <Divider />
+      <PaymentArea isPaid={due <= 0} />
+      <Text style={[styles.urgency, { color: colors.errorWord }]}>Book now, prices may go up soon.</Text>
+      {due > 0 && (
+        <Text style={[TYPE.body, { color: colors.quiet }]}>
+          {`By clicking on the "Place Order" button, you understand that your credit card will be charged $${due} by Ardenza and/or our reservation partners.`}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+/** What the chosen way to pay asks for. Wallets ask in sheets of their own. */
+const PaymentArea = ({ isPaid }: { isPaid: boolean }) => {
+  const { colors } = useTheme();
+  const type = useSelector((state) => state.cart.paymentType);
+  switch (type) {
+    case PAYMENT_TYPES.CREDIT_CARD:
+      return !isPaid && <CardForm />;
+    case PAYMENT_TYPES.PAYPAL_BRAINTREE:
+    case PAYMENT_TYPES.APPLE_PAY:
+    case PAYMENT_TYPES.GOOGLE_PAY:
+      return null;
+    default:
+      return <Text style={{ color: colors.errorWord }}>Please select a payment type from the list.</Text>;
+  }
+};
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: SPACE.lg },
+  urgency: { ...TYPE.row, fontSize: 17, textAlign: 'center', marginVertical: SPACE.sm },
+});

@@ -1,0 +1,141 @@
+import { Fragment, memo } from 'react';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import type { OrderItem } from '@/api/types/orderItems';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
+import { autofillGuestInfoForCart } from '@/shop/cart/guestInfo.autofill';
+import { Text } from '@/ui';
+import { Dropdown, TextField, type TextFieldProps } from '@/ui/forms';
+import { FOCUS_TARGETS, useFocusTarget } from './focusTarget';
+import { HiddenFormDuplicator } from './HiddenFormDuplicator';
+import { validators } from './travelerValidators';
+
+interface TravelerFieldsProps {
+  cartItem: OrderItem;
+  /** Its place in the cart, by which the form names its fields. */
+  cartItemIdx: number;
+  /** Each item of several offers its names to the others. */
+  isOneOfSeveral?: boolean;
+}
+
+/** What the service asks of each traveler of an item, inside a `Form` of the travelers. */
+export const TravelerFields = memo(function TravelerFields({
+  cartItem,
+  cartItemIdx,
+  isOneOfSeveral = false,
+}: TravelerFieldsProps) {
+  const dispatch = useDispatch();
+  const takeFocus = useFocusTarget(FOCUS_TARGETS.GUEST_INFO);
+  const groups = itemGuestsSelector(cartItem);
+  const isFirst = (room: number, guest: number) => cartItemIdx + room + guest === 0;
+
+  return (
+    <>
+      {groups.map(({ roomId, adultGuests = [] }, room) => {
+        const asked = adultGuests.filter((guest) => Object.keys(guest).length > 0);
+        return asked.map((guest, index) => {
+          const guestKey = guestInfoFormGuestKey(cartItemIdx, index, roomId, true);
+          const who = asked.length > 1 ? `Guest ${index + 1}` : 'Guest';
+          const where = groups.length > 1 ? ` (Room ${room + 1})` : '';
+          return (
+            <Fragment key={guestKey}>
+              {fields
+                .filter(({ name }) => name in guest)
+                .map(({ name, label, isName, reportFocus, ...rest }) => (
+                  <TextField
+                    {...rest}
+                    key={name}
+                    label={`${who} ${label}${isName ? where : ''}`}
+                    fieldKey={`${guestKey}.${name}`}
+                    required
+                    returnKeyType="next"
+                    inputRef={isFirst(room, index) && name === 'FirstName' ? takeFocus : undefined}
+                    onFocus={isOneOfSeveral ? reportFocus : undefined}
+                    onEndEditing={
+                      isOneOfSeveral && shared.includes(name)
+                        ? ({ nativeEvent }) => void dispatch(autofillGuestInfoForCart(nativeEvent.text, name))
+                        : undefined
+                    }
+                  />
+                ))}
+              {'DateOfBirth' in guest && <Text>{`${who} Date of Birth`}</Text>}
+            </Fragment>
+          );
+        });
+      })}
+      <PickupLocation cartItem={cartItem} cartItemIdx={cartItemIdx} />
+    </>
+  );
+});
+
+const field = (
+  name: string,
+  label: string,
+  validate: TextFieldProps['validate'],
+  { category = 'Travelor Info Form Fields', ...rest }: Partial<TextFieldProps> & { category?: string } = {},
+) => ({
+  name,
+  label,
+  validate,
+  isName: name.endsWith('Name'),
+  reportFocus: () =>
+    AnalyticsTracker.trackEvent({ category, action: `${ACTIONS.FOCUS}: Form Field`, label: `Guest ${label}` }),
+  ...rest,
+});
+
+const required = validators().required();
+const anyName = validators().required().properName({ min: 1, max: 30 });
+const lastName = validators().required().properName({ min: 2, max: 30 });
+
+const fields = [
+  field('FirstName', 'First Name', anyName, { autoComplete: 'given-name' }),
+  field('MiddleName', 'Middle Name', anyName, { autoComplete: 'additional-name' }),
+  field('LastName', 'Last Name', lastName, { autoComplete: 'family-name', category: 'Traveler Info Form Fields' }),
+  field('Height', 'Height', required),
+  field('Weight', 'Weight', required),
+];
+
+const shared: readonly string[] = ['FirstName', 'LastName'];
+
+/** Where the bus of a tour stops. Children get on with their adults. */
+const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
+  const adultIdx = useSelector((state) => adultItemIndex(cartItemsSelector(state), cartItem));
+  const { AvailableLocations } = cartItem.BookingDetails?.PickupLocation ?? {};
+  if (!AvailableLocations) return null;
+  const keyOf = (index: number) => `${guestInfoFormCartItemKey(index)}.PickupLocation`;
+  if ('@IsChildRate' in cartItem)
+    return (
+      <HiddenFormDuplicator
+        ownForm={guestInfoForm}
+        ownFieldKey={keyOf(cartItemIdx)}
+        formToWatch={guestInfoForm}
+        fieldKeyToWatch={keyOf(adultIdx)}
+      />
+    );
+  return (
+    <Dropdown
+      label="Pickup Location"
+      fieldKey={keyOf(cartItemIdx)}
+      options={optionsOf(AvailableLocations)}
+      validate={required}
+      validateOn="change"
+    />
+  );
+};
+
+const optionsOf = oncePerRecord(({ Location = [] }: { Location?: string[] }) =>
+  Location.map((location) => ({ label: location, value: location })),
+);
+
+/** The same tour on the same day, for adults. -1 without one, which names no field. */
+const adultItemIndex = (items: readonly OrderItem[], child: OrderItem): number =>
+  items.findLastIndex(
+    (item) =>
+      item['@ProductName'] === child['@ProductName'] &&
+      item.StartDate === child.StartDate &&
+      item['@SkuName'] !== child['@SkuName'],
+  );
