@@ -26,3 +26,6 @@ export const errorText = ({ messageDef }: ErrorRecord): string => {
     .replace(/<\/?[a-z][^<>]*>/gi, '');
   return decodeEntities(getFormattedMessage({ ...messageDef, defaultMessage }, formatMessage));
 };
+
+/** For a press that got no response. */
+export const UNREACHABLE_TEXT = "We can't reach Ardenza right now. Please check your connection and try again.";

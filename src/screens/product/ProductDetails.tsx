@@ -61,6 +61,7 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
           renderContent={
             <ProductDetailsEvent
               productType={productType}
+              pickDates={pickDates}
               hasPromotions={hasPromotions}
               promotions={promotions}
               anySoldOut={anySoldOut}

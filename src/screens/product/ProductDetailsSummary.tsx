@@ -12,13 +12,14 @@ import {
   getLowestQuantityInAggregateForEventItemsWithThreshold,
 } from '@/shop/product/eventItems.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
-import { COLOR, Divider, Icon, LitBox, Modal, Promotion, Ripple, SheetHeader, Text } from '@/ui';
+import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { LastBooked, showLastPurchase } from '../search/badges/LastBooked';
 import { LowestCapacityLeft } from '../search/badges/LowestCapacityLeft';
 import { SoldOutSection } from '../search/badges/SoldOutSection';
 import { CycleAnimation } from './CycleAnimation';
+import { showTextSheet } from './textSheet';
 
 /** What the card of the product in the results knows, too. */
 export interface Urgency {
@@ -65,14 +66,6 @@ const Description = ({ productType }: { productType: ProductType }) => {
   const { colors } = useTheme();
   const { ProductName, Content: { ShortDescription: short, Description: long } = {} } = useSelector(getProductInfo);
   if (!short && !long) return null;
-  const name = removeHTMLEntities(ProductName);
-  const open = () =>
-    Modal.show({
-      'aria-label': name,
-      adjustToContentHeight: true,
-      HeaderComponent: <SheetHeader title={name} />,
-      children: <Text style={styles.description}>{removeHTMLEntities(long)}</Text>,
-    });
   return (
     <>
       <Ripple
@@ -82,7 +75,7 @@ const Description = ({ productType }: { productType: ProductType }) => {
           action: ACTIONS.CLICK,
           label: `Open ${productType} description`,
         }}
-        onPress={open}
+        onPress={() => showTextSheet(ProductName, long)}
         style={styles.row}
       >
         <Text numberOfLines={3} style={styles.words}>
@@ -108,5 +101,4 @@ const styles = StyleSheet.create({
   words: { ...TYPE.body, flex: 1 },
   sign: { marginHorizontal: -SPACE.xs },
   divider: { marginVertical: 0 },
-  description: { ...TYPE.small, lineHeight: 22, padding: SPACE.lg },
 });

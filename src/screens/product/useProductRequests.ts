@@ -14,11 +14,12 @@ import { getCatalogData, getProductDetails } from '@/shop/product/productDetails
 import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
 import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { COLOR, Snackbar } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { namedDates } from '@/ui/dates/searchDates.actions';
-import { getRooms, useHotelStay } from '../search/useHotelStay';
+import { useHotelStay } from '../search/useHotelStay';
 
 interface Days {
   startDate: OrbelDate;

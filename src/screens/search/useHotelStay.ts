@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RoomCriteria } from '@/api/types/searches';
-import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
 import type { OrbelDate } from '@/core/dates';
 import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
 import { useIsInFront } from '@/navigation/toolkit';
-import { getBasicRoomFromQty } from '@/shop/search/searchWidget/hotelRooms.occupancy';
+import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { namedDates } from '@/ui/dates/searchDates.actions';
 import { runAfterInteractions } from '@/ui/interactions';
@@ -45,16 +43,10 @@ export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
   return requestStay;
 };
 
-/** As the room picker holds it. */
-export const getRooms = (state: AppState) => getBasicRoomFromQty(roomCount(state));
-
-const roomCount = (state: AppState): number =>
-  getQuantityByIdWithMin(state)(productSpecificKeys('HOTEL')?.widgetCategory ?? '', 1);
-
 /** As the service can take them: an app left open overnight still has yesterday's. */
 const datesOf = (state: AppState) => normalizeInterval(namedDates(state, 'HOTEL'), { fixedEndDateWhenNotPast: true });
 
 const nameOfStay = (state: AppState): string => {
   const { startDate, endDate } = namedDates(state, 'HOTEL');
-  return [startDate.toApi(), endDate.toApi(), roomCount(state)].join();
+  return [startDate.toApi(), endDate.toApi(), getRoomCount(state)].join();
 };

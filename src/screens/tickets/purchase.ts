@@ -1,4 +1,4 @@
-import { errorText } from '@/api/records/messages';
+import { errorText, UNREACHABLE_TEXT } from '@/api/records/messages';
 import type { Action, StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
@@ -45,7 +45,7 @@ export const purchase =
         result = await flow();
       } catch (reason) {
         logger.error('The tickets could not be bought', reason);
-        tell("We can't reach Ardenza right now. Please check your connection and try again.");
+        tell(UNREACHABLE_TEXT);
         return;
       }
 

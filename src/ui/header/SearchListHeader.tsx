@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
 import { printServerDateTime, type OrbelDate } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
-import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
 import { counted } from '@/core/util/text';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { DatePickerManager } from '../dates/datePicker';
 import { Ripple } from '../pressables/Ripple';
 import { Text } from '../widgets/Text';
@@ -21,8 +20,7 @@ interface SearchListHeaderProps {
 /** The dates of a search, and of hotels the rooms. A press leads to other ones. */
 export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderProps) => {
   const { startDate, endDate } = useSelector((state) => getDateRange(state, { productType }));
-  const category = productSpecificKeys(productType)?.widgetCategory;
-  const rooms = useSelector((state) => (category ? getQuantityByIdWithMin(state)(category, 1) : undefined));
+  const rooms = useSelector(getRoomCount);
   const [from, to] = [textOf(startDate), textOf(endDate)];
   if (!from || !to) return null;
   return (
@@ -38,7 +36,7 @@ export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderPro
         <Text style={styles.to}>{'\u00a0\u00a0to\u00a0\u00a0'}</Text>
         {to}
       </Text>
-      {rooms && (
+      {productType === 'HOTEL' && (
         <>
           <View style={styles.line} />
           <Text style={styles.words}>{counted(rooms, 'Room')}</Text>

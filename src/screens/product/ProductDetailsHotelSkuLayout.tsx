@@ -1,0 +1,44 @@
+import { Fragment, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { featureToggle } from '@/core/features/FeatureToggle';
+import { FEATURES } from '@/core/features/native.features';
+import { useSelector } from '@/core/store/hooks';
+import { MOTION } from '@/core/theme/design.tokens';
+import { timing } from '@/platform/animation';
+import { getEventItems } from '@/shop/product/eventItems.selectors';
+import { Badge } from '@/ui';
+import { namedDates } from '@/ui/dates/searchDates.actions';
+import { ProductDetailsLowestPriceSeen } from './ProductDetailsLowestPriceSeen';
+import { RoomSelectionHeader } from './RoomSelectionHeader';
+import { RoomSelectionItem, RoomSelectionItemNativeCart, type RoomProps } from './RoomSelectionItem';
+
+/** The rooms of the open hotel, under the stay for which they are. */
+export const ProductDetailsHotelSkuLayout = ({ pickDates }: { pickDates: () => void }) => {
+  const rooms = useSelector(getEventItems);
+  const stay = useSelector((state) => namedDates(state, 'HOTEL'));
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = timing(opacity, { ...MOTION.enter, toValue: 1 });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+  return (
+    <Animated.View style={[styles.rooms, { opacity }]}>
+      <RoomSelectionHeader {...stay} onPress={pickDates} />
+      {rooms.length === 0 && <Badge status={Badge.STATUS.ALERT} text="There are no rooms available" />}
+      {rooms.map((room, place) => (
+        <Fragment key={room['@ItemId']}>
+          <Room room={room} isCheapest={place === 0} />
+          {place === 0 && <ProductDetailsLowestPriceSeen {...stay} />}
+        </Fragment>
+      ))}
+    </Animated.View>
+  );
+};
+
+const Room = featureToggle(FEATURES.NATIVE_CART)<RoomProps>(RoomSelectionItemNativeCart, RoomSelectionItem);
+
+const styles = StyleSheet.create({
+  // Below the last room there is room for the round button.
+  rooms: { width: '95%', alignSelf: 'center', paddingBottom: 75 },
+});

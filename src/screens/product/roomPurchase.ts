@@ -1,0 +1,77 @@
+import { AnalyticsTracker } from '@/analytics';
+import { ERROR_CODES } from '@/api/api.constants';
+import { errorText, UNREACHABLE_TEXT } from '@/api/records/messages';
+import type { StoreApi } from '@/core/actionKit';
+import type { AddToCartItem } from '@/core/instrumentation';
+import { createLogger } from '@/core/logger/logger';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { Navigator } from '@/navigation/toolkit';
+import { updateCartStatus } from '@/shop/cart/cart.load';
+import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
+import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
+import { addToCart, createCart } from '@/shop/cart/cart.write';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { getAvailabilityMetrics, type EventItem } from '@/shop/product/eventItems.selectors';
+import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
+import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';
+import { Snackbar } from '@/ui';
+
+interface RoomPurchase {
+  room: EventItem;
+  /** Beside what is in the cart already. Else a new cart goes straight to the payment. */
+  addsToCart?: boolean;
+  /** What the button is called in reports. */
+  eventAction?: string;
+  navigation: Pick<Navigator, 'navigate' | 'routeKey'>;
+}
+
+const logger = createLogger('orbel-app-adnz-native.roomPurchase');
+
+/** What a press does that buys a room. While one runs, others do nothing. */
+export const buyRoom =
+  ({ room, addsToCart = false, eventAction = 'Add to Cart', navigation }: RoomPurchase) =>
+  ({ dispatch, getState }: StoreApi) =>
+    runAlone(async () => {
+      AnalyticsTracker.trackCheckout({
+        eventAction,
+        eventLabel: room['@ProductName'],
+        eventData: { addToCartData: [reportOf(room)] },
+      });
+
+      const { skuInfo, avgPrice, highPrice, ...sku } = room;
+      const qty = room.Availability?.[0]?.Quantity ?? getRoomCount(getState());
+      const write = {
+        originalQuery: getLastProductDetailsQuery(getState()),
+        skipFilter: true,
+        skuQuantities: [{ sku, qty }],
+      };
+      try {
+        const { error, payload } = await dispatch(addsToCart ? addToCart(write) : createCart(write));
+        if (error) {
+          const errors = cartErrorsSelector(getState());
+          const told = errors.find(({ code }) => code === ERROR_CODES.ITEM_NOT_AVAIL) ?? errors[0];
+          tell(told ? errorText(told) : UNREACHABLE_TEXT);
+          dispatch(updateCartStatus(STATE_ERROR_SEEN));
+        } else if (NavigationService.getCurrentRoute()?.key === navigation.routeKey) {
+          if (addsToCart) navigation.navigate('Cart');
+          else navigation.navigate('Billing', { productType: 'HOTEL', cartId: payload['@CartId'] ?? undefined });
+        }
+      } catch (reason) {
+        logger.error('The room could not be bought', reason);
+        tell(UNREACHABLE_TEXT);
+      }
+    });
+
+const tell = (text: string) => Snackbar.show(text, { duration: 7000, backgroundColor: Snackbar.ERROR });
+
+const reportOf = (room: EventItem): AddToCartItem => ({
+  isHotel: true,
+  productId: room['@ProductId'],
+  productName: room['@ProductName'],
+  price: room.Price ?? 0,
+  productType: 'HOTEL',
+  promoId: room.Promotions?.Promotion?.[0]?.['@Id'],
+  skuId: room['@SkuId'],
+  skuName: room['@SkuName'],
+  qty: getAvailabilityMetrics(room).qty,
+});
