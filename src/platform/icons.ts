@@ -8,6 +8,8 @@ export interface GlyphProps {
   size?: number;
   color?: ColorValue;
   style?: StyleProp<TextStyle>;
+  role?: 'img';
+  'aria-label'?: string;
   /** Further characters of the same font. */
   children?: ReactNode;
 }

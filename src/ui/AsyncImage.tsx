@@ -40,11 +40,14 @@ export const AsyncImage = ({
   const { colors } = useTheme();
   const address = urlWithDomain(source?.uri);
   const meaning = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : undefined;
+  const placeholder = <CachedImage source={placeholderSource} blurRadius={placeholderBlur} style={styles.fill} />;
   return (
     <View {...meaning} style={[styles.box, { backgroundColor: colors.sand }, containerStyle, style]}>
-      <Animated.View style={[StyleSheet.absoluteFill, customAnimations]}>
-        <CachedImage source={placeholderSource} blurRadius={placeholderBlur} style={styles.fill} />
-      </Animated.View>
+      {customAnimations ? (
+        <Animated.View style={[StyleSheet.absoluteFill, customAnimations]}>{placeholder}</Animated.View>
+      ) : (
+        placeholder
+      )}
       {address ? (
         <FadingImage
           key={address}

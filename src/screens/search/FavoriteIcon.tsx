@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import { useDispatch, useSelector } from '@/core/store/hooks';
@@ -10,16 +10,17 @@ import { getProductInfo } from '@/shop/product/productState.selectors';
 import { COLOR, IconToggle } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 
-interface FavoriteIconProps extends Omit<ViewProps, 'id'> {
+interface FavoriteIconProps {
   /** Without it, the heart is that of the open product. */
   id?: Id;
   name?: string;
   size?: number;
   showShadow?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The heart that keeps a product. */
-export const FavoriteIcon = ({ id, name, size, showShadow = false, style, ...rest }: FavoriteIconProps) => {
+export const FavoriteIcon = ({ id, name, size, showShadow = false, style }: FavoriteIconProps) => {
   const dispatch = useDispatch();
   const [isFavoritedIn] = useState(generateProductIsFavorited);
   const { productId, productName, isFavorited } = useSelector((state) => {
@@ -27,7 +28,7 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style, ...res
     const ofHeart = id ?? held.ProductId;
     return {
       productId: ofHeart,
-      productName: name ?? held.ProductName,
+      productName: name ?? removeHTMLEntities(held.ProductName),
       isFavorited: isFavoritedIn(state, { productId: ofHeart }),
     };
   });
@@ -45,19 +46,18 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style, ...res
   };
 
   return (
-    <View {...rest} style={style}>
-      <IconToggle
-        name={isFavorited ? 'favorite' : 'favorite-border'}
-        aria-label={`Favorite: ${removeHTMLEntities(productName)}`}
-        // Of a button, browsers tell that it is pressed, and phones that it is selected.
-        {...{ 'aria-pressed': isFavorited }}
-        aria-selected={isFavorited}
-        color={isFavorited ? COLOR.red400 : COLOR.white}
-        size={size}
-        iconStyle={showShadow && styles.shadow}
-        onPress={press}
-      />
-    </View>
+    <IconToggle
+      name={isFavorited ? 'favorite' : 'favorite-border'}
+      aria-label={`Favorite: ${productName}`}
+      // Of a button, browsers tell that it is pressed, and phones that it is selected.
+      {...{ 'aria-pressed': isFavorited }}
+      aria-selected={isFavorited}
+      color={isFavorited ? COLOR.red400 : COLOR.white}
+      size={size}
+      iconStyle={showShadow && styles.shadow}
+      containerStyle={style}
+      onPress={press}
+    />
   );
 };
 

@@ -8,6 +8,7 @@ import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
 import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
+import { SIZE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
@@ -83,7 +84,7 @@ export const ResultsPage = ({
     <Header
       {...header}
       productType={productType}
-      title={<Logo width={width / 3} />}
+      title={<Logo width={Math.min(width, SIZE.column) / 3} />}
       searchType="nativeToolbar"
       searchable={{
         placeholder: 'Search hotels, shows & more',

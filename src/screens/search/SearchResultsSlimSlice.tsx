@@ -61,7 +61,7 @@ const ProductCard = memo(function ProductCard({ ComponentOverride, ...product }:
         <View style={styles.words}>
           <View style={styles.head}>
             <View style={styles.title}>
-              <Text numberOfLines={2} style={[TYPE.name, product.overrideTitleStyle]}>
+              <Text numberOfLines={2} style={[styles.name, product.overrideTitleStyle]}>
                 {name}
               </Text>
               {productType === 'HOTEL' && <Stars rating={rating} size={14} color={COLOR.ardenza.colorArdenzaOrange} />}
@@ -84,7 +84,9 @@ const ProductCard = memo(function ProductCard({ ComponentOverride, ...product }:
         </View>
       </Ripple>
       <View style={styles.overPicture}>
-        {!product.isFavoritesList && <FavoriteIcon id={productId} name={name} size={22} showShadow />}
+        {!product.isFavoritesList && (
+          <FavoriteIcon id={productId} name={name} size={22} showShadow style={styles.heart} />
+        )}
         <HighDemand isInHighDemand={product.isInHighDemand && !unavailable} style={styles.flame} />
       </View>
     </Card>
@@ -162,12 +164,16 @@ const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT },
   row: { flex: 1, flexDirection: 'row', overflow: 'hidden', borderRadius: RADIUS.card },
   picture: { width: '25%' },
-  words: { flex: 1, paddingVertical: 6, paddingHorizontal: SPACE.md },
+  words: { flex: 1, paddingVertical: 5, paddingHorizontal: SPACE.md },
   head: { flex: 1, flexDirection: 'row', columnGap: SPACE.sm },
   title: { flex: 1 },
+  // Two lines of it, and three below them, just fit.
+  name: { ...TYPE.name, lineHeight: 20 },
   soldOut: { ...TYPE.badge, textAlign: 'right' },
   fewLeft: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.xs },
   overPicture: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', pointerEvents: 'box-none' },
-  // As close to the heart as the two glyphs allow; a press on it opens the product.
-  flame: { marginLeft: -SPACE.sm, pointerEvents: 'none' },
+  // The two glyphs stand close to each other.
+  heart: { marginRight: -SPACE.sm },
+  // A press on it opens the product.
+  flame: { pointerEvents: 'none' },
 });

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SIZE } from '@/core/theme/design.tokens';
 import { COLOR, alpha, isWhite } from '@/core/theme/palette';
@@ -41,6 +41,9 @@ export const IconToggle = ({
   const color = given ?? onGround;
   const off = disabledColor ?? alpha(isWhite(color) ? color : colors.disabled, 0.5);
   const [touch, touchHandlers] = useTouch(280, { onPressIn, onPressOut });
+  // Lists have one in each row, and hardly any is ever touched: until then nothing is animated.
+  const [wasTouched, setTouched] = useState(false);
+  const icon = <Icon name={name} iconType={iconType} color={disabled ? off : color} size={size} style={iconStyle} />;
   const side = size * 1.5;
   return (
     <Ripple
@@ -55,11 +58,19 @@ export const IconToggle = ({
       {...rest}
       disabled={disabled}
       {...touchHandlers}
+      onPressIn={(event) => {
+        setTouched(true);
+        touchHandlers.onPressIn(event);
+      }}
       style={[styles.area, { width: side, height: side }, containerStyle]}
     >
-      <Animated.View style={{ opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
-        <Icon name={name} iconType={iconType} color={disabled ? off : color} size={size} style={iconStyle} />
-      </Animated.View>
+      {wasTouched ? (
+        <Animated.View style={{ opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
+          {icon}
+        </Animated.View>
+      ) : (
+        icon
+      )}
     </Ripple>
   );
 };

@@ -21,16 +21,23 @@ export const Stars = ({ rating, size = 16, color, style, children }: StarsProps)
   const whole = Math.floor(value);
   const stars = STAR.repeat(whole) + (value > whole ? HALF_STAR : '');
   const Glyph = glyphs.MATERIAL;
+  // One text: lists show hundreds of stars.
+  const row = stars && (
+    <Glyph
+      role="img"
+      aria-label={`${value} of 5 stars`}
+      name={whole > 0 ? 'star' : 'star-half'}
+      size={size}
+      color={color ?? colors.text}
+      style={[styles.stars, !children && style]}
+    >
+      {stars.slice(1)}
+    </Glyph>
+  );
+  if (!children) return row || null;
   return (
     <View style={style}>
-      {stars && (
-        <View accessible role="img" aria-label={`${value} of 5 stars`} style={styles.stars}>
-          {/* One text: lists show hundreds of stars. */}
-          <Glyph name={whole > 0 ? 'star' : 'star-half'} size={size} color={color ?? colors.text}>
-            {stars.slice(1)}
-          </Glyph>
-        </View>
-      )}
+      {row}
       {children}
     </View>
   );

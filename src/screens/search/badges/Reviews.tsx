@@ -44,5 +44,5 @@ const outOfTen = (rating: number): number => Number((2 * rating).toFixed(1));
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   count: { ...TYPE.caption, flexShrink: 1 },
-  outOfTen: { ...TYPE.small, flexShrink: 1, fontWeight: '500' },
+  outOfTen: { ...TYPE.small, lineHeight: 18, flexShrink: 1, fontWeight: '500' },
 });
