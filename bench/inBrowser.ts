@@ -139,7 +139,24 @@ const measureCalendar = async (browser: Browser, origin: string): Promise<void> 
   await page.context().close();
 };
 
-const measures = { start: measureStart, save: measureSave, seats: measureSeatTap, calendar: measureCalendar };
+const measureCards = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'cards', 'bench/pages/cards.tsx');
+  const page = await openWindow(browser);
+  await page.goto(`${origin}/cards.html`);
+  const cards = await numberFrom(page, 'cardsToRows');
+  report('60 cards of results', cards, { of: 'plain rows with their words and pictures', atMost: 5 });
+  const day = await numberFrom(page, 'dayToCards');
+  report('another day, which changes one card in five', day, { of: 'rendering all cards anew', atMost: 0.5 });
+  await page.context().close();
+};
+
+const measures = {
+  start: measureStart,
+  save: measureSave,
+  seats: measureSeatTap,
+  calendar: measureCalendar,
+  cards: measureCards,
+};
 
 /** What only a browser can tell, for the names that are wanted. */
 export const measureInBrowser = async (isWanted: (name: string) => boolean): Promise<void> => {

@@ -2,7 +2,9 @@ import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
 import { Fields } from './Fields';
 import { Grounds } from './Grounds';
+import { Badges } from './Badges';
 import { Bars } from './Bars';
+import { Cards } from './Cards';
 import { Headers } from './Headers';
 import { Icons } from './Icons';
 import { Layouts } from './Layouts';
@@ -26,6 +28,8 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Grounds,
   Icons,
   Pictures,
+  Cards,
+  Badges,
   Waiting,
   Fields,
   Form: PaymentForm,
