@@ -1,5 +1,3 @@
-import type { Id } from '@/api/types/values';
-import type { ProductType } from '@/core/config/productTypes';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
@@ -9,19 +7,12 @@ import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
 import { placeholder } from '@/screens/Placeholder';
+import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
 // For the screens that are not built yet. Each entry moves into the file of its screen.
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
-    [tickets: `${string}SkuSelection`]: {
-      productId: Id;
-      productType: ProductType;
-      /** As YYYYMMDD-HHmm. */
-      dateTime: string;
-      productName?: string;
-      skuId?: Id;
-    };
     LoginModal: { loginFromBilling?: boolean };
     BillingLogin: { loginFromBilling?: boolean };
   }
@@ -37,8 +28,9 @@ export const Drawer = lazyScreen(() => Menu);
 export const ProductSearchResults = lazyScreen(() => Results);
 export const ProductSearchResultsHotel = lazyScreen(() => Hotels);
 export const ProductDetails = lazyScreen(() => Details);
-export const SkuSelection = placeholder('Ticket selection');
-export const SeatSelection = placeholder('Seat selection');
+export const SkuSelection = lazyScreen(() => Tickets);
+/** The tickets of a show lead to its seats. */
+export const SeatSelection = SkuSelection;
 export const SeatSelectionConfirmation = placeholder('Your seats');
 export const CartScreen = placeholder('Cart');
 export const Billing = lazyScreen(() => Checkout);

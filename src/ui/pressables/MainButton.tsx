@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
+import { FadeText } from '../widgets/FadeText';
 import { Icon } from '../widgets/Icon';
 import { Text } from '../widgets/Text';
 import { Button, type ButtonProps } from './Button';
@@ -14,6 +15,8 @@ interface MainButtonProps<Payload> extends Omit<ButtonProps<Payload>, 'children'
   inList?: boolean;
   /** False for a title that keeps its small letters. */
   capitals?: boolean;
+  /** Other words come in by fading. They must fit on one line. */
+  fades?: boolean;
   iconBefore?: string;
   /** A name, or an element that moves. */
   iconAfter?: string | ReactElement;
@@ -26,23 +29,27 @@ export const MainButton = <Payload = undefined,>({
   dark = false,
   inList = false,
   capitals = true,
+  fades = false,
   iconBefore,
   iconAfter,
   iconType,
   titleStyle,
   style,
   ...rest
-}: MainButtonProps<Payload>) => (
-  <Button
-    color={dark ? darkEdge : COLOR.ardenza.colorArdenzaOrange}
-    {...rest}
-    style={[inList ? styles.inList : styles.main, style]}
-  >
-    {iconBefore && <Icon name={iconBefore} iconType={iconType} size={20} />}
-    <Text style={[styles.title, !capitals && styles.asWritten, titleStyle]}>{title}</Text>
-    {typeof iconAfter === 'string' ? <Icon name={iconAfter} iconType={iconType} size={20} /> : iconAfter}
-  </Button>
-);
+}: MainButtonProps<Payload>) => {
+  const words = [styles.title, !capitals && styles.asWritten, titleStyle];
+  return (
+    <Button
+      color={dark ? darkEdge : COLOR.ardenza.colorArdenzaOrange}
+      {...rest}
+      style={[inList ? styles.inList : styles.main, style]}
+    >
+      {iconBefore && <Icon name={iconBefore} iconType={iconType} size={20} />}
+      {fades ? <FadeText title={title} textStyle={words} /> : <Text style={words}>{title}</Text>}
+      {typeof iconAfter === 'string' ? <Icon name={iconAfter} iconType={iconType} size={20} /> : iconAfter}
+    </Button>
+  );
+};
 
 /** Its deep twin is nearly black. */
 const darkEdge = '#5a5550';

@@ -22,11 +22,17 @@ const chosenQuantities = (state: AppState): Readonly<Record<string, unknown>> =>
 const quantityOf = (sku: OrderItem, quantities: Readonly<Record<string, unknown>>): number =>
   Number(quantities[equivalencyKey(sku) ?? '']) || 0;
 
-export const selectedSkuQuantitiesSelector = createSelector(
-  [getSkus, chosenQuantities],
-  (skus, quantities): readonly Required<SkuQuantity>[] =>
-    skus.map((sku) => ({ sku, qty: quantityOf(sku, quantities) })).filter(({ qty }) => qty > 0),
-);
+const chosenAmong = (
+  skus: readonly OrderItem[],
+  quantities: Readonly<Record<string, unknown>>,
+): readonly Required<SkuQuantity>[] =>
+  skus.map((sku) => ({ sku, qty: quantityOf(sku, quantities) })).filter(({ qty }) => qty > 0);
+
+export const selectedSkuQuantitiesSelector = createSelector([getSkus, chosenQuantities], chosenAmong);
+
+/** The same of other ticket types than those at hand. */
+export const selectedQuantitiesOf = (state: AppState, skus: readonly OrderItem[]) =>
+  chosenAmong(skus, chosenQuantities(state));
 
 export const unselectedSkusSelector = createSelector([getSkus, chosenQuantities], (skus, quantities) =>
   skus.filter((sku) => quantityOf(sku, quantities) === 0),
@@ -43,13 +49,16 @@ export const getUnselectedAvailableAndHasAssignedSupportSkus = createSelector(
   },
 );
 
-/** The price in whole dollars, as text. */
-export const selectedSkuTotalPriceQtySelector = createSelector([selectedSkuQuantitiesSelector], (chosen) => ({
-  price: formatNumber(
-    chosen.reduce((sum, { sku, qty }) => sum + qty * Math.round(sku.Price ?? 0), 0),
-    0,
-  ),
+/** The price in whole dollars. */
+export const selectedSkuTotalsSelector = createSelector([selectedSkuQuantitiesSelector], (chosen) => ({
+  price: chosen.reduce((sum, { sku, qty }) => sum + qty * Math.round(sku.Price ?? 0), 0),
   qty: chosen.reduce((sum, { qty }) => sum + qty, 0),
+}));
+
+/** The same with the price as text. */
+export const selectedSkuTotalPriceQtySelector = createSelector([selectedSkuTotalsSelector], ({ price, qty }) => ({
+  price: formatNumber(price, 0),
+  qty,
 }));
 
 export const hasSelectedSkuQuantitiesSelector = (state: AppState): boolean =>

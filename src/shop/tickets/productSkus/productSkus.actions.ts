@@ -1,15 +1,16 @@
 import { getProductSkus as requestProductSkus } from '@/api/dromethApi';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { resetQuantity } from '@/core/uiSlices/quantitySelect.actions';
-import { toggle } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { getSearchMerchListByProductType } from '@/shop/search/requestSearchResults/searchState.selectors';
-import { selectedSkuQuantitiesSelector } from './chosenSkus.selectors';
-import { getProductTypeForSkuSelection } from './loadedSkus.selectors';
+import { selectedQuantitiesOf } from './chosenSkus.selectors';
+import { getProductTypeForSkuSelection, getSkus } from './loadedSkus.selectors';
 import { CONSTANTS } from './productSkus.constants';
 
 const logger = createLogger('orbel-app-retail-travel.productSkus.actions');
@@ -81,12 +82,12 @@ export const setCurrentDateTimeSearch = createAction<DateTimeSearch | undefined>
 
 // Chosen ticket types
 
-/** Chooses nothing any more, and closes the rows of what was chosen. */
+/** Chooses nothing any more, and closes the rows of what was chosen: by default of the ticket types at hand. */
 export const resetSelectedSkuForm =
-  () =>
+  (skus?: readonly OrderItem[]) =>
   ({ dispatch, getState }: StoreApi) => {
-    const chosen = selectedSkuQuantitiesSelector(getState());
+    const chosen = selectedQuantitiesOf(getState(), skus ?? getSkus(getState()));
     if (chosen.length === 0) return { type: 'NOOP' };
-    for (const { sku } of chosen) dispatch(toggle(toggleSelectSku(sku['@ItemId'] ?? '')));
+    for (const { sku } of chosen) dispatch(toggleOff(toggleSelectSku(sku['@ItemId'] ?? '')));
     return resetQuantity(Object.fromEntries(chosen.map(({ sku }) => [equivalencyKey(sku), 0])));
   };

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsTracker } from '@/analytics';
+import type { ProductType } from '@/core/config/productTypes';
+import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
+import { TYPE } from '@/core/theme/design.tokens';
+import { counted } from '@/core/util/text';
+import { useNavigator } from '@/navigation/toolkit';
+import { addToCartItem } from '@/shop/buying/addToCart.tracking';
+import { getSelectedQuantityEncodedSkusAndContinue } from '@/shop/buying/buyNow';
+import {
+  hasOnlyChildSkuQuantitiesSelector,
+  hasSelectedSkuQuantitiesSelector,
+  selectedSkuQuantitiesSelector,
+  selectedSkuTotalsSelector,
+} from '@/shop/tickets/productSkus/chosenSkus.selectors';
+import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { MainButton, Price, StickyBar, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { purchase } from './purchase';
+
+/** What the chosen tickets cost, and one button. */
+export const SkuAddToCart = ({ productType }: { productType: ProductType }) => {
+  const { colors } = useTheme();
+  return (
+    <StickyBar
+      summary={
+        <View>
+          <Text style={[TYPE.small, { color: colors.quiet }]}>{useTicketCount()}</Text>
+          <SkuTotalPrice />
+        </View>
+      }
+    >
+      <SkuNextButton title="Next Step" productType={productType} />
+    </StickyBar>
+  );
+};
+
+export const useTicketCount = (): string => counted(useSelector(selectedSkuTotalsSelector).qty, 'Ticket');
+
+export const SkuTotalPrice = () => {
+  const { price, qty } = useSelector(selectedSkuTotalsSelector);
+  return qty > 0 && <Price price={price} unit="+ Fees" size="bar" style={styles.price} />;
+};
+
+/** Buys the chosen tickets. While that cannot be done, it says why in place of its title. */
+export const SkuNextButton = ({
+  title,
+  productType,
+  capitals,
+}: {
+  title: string;
+  productType: ProductType;
+  capitals?: boolean;
+}) => {
+  const { getState } = useStore();
+  const dispatch = useDispatch();
+  const navigation = useNavigator();
+  const obstacle = useSelector(skuObstacleSelector);
+  return (
+    <MainButton
+      fades
+      title={obstacle ?? title}
+      capitals={capitals}
+      disabled={obstacle !== undefined}
+      onPress={() =>
+        dispatch(
+          purchase({
+            flow: () => dispatch(getSelectedQuantityEncodedSkusAndContinue()),
+            navigation,
+            productType,
+            report: () => reportCheckout(getState()),
+          }),
+        )
+      }
+    />
+  );
+};
+
+/** Why the chosen tickets cannot be bought yet. */
+export const skuObstacleSelector = (state: AppState): string | undefined => {
+  if (areTicketTypesLoading(state)) return 'Loading...';
+  if (!hasSelectedSkuQuantitiesSelector(state)) return 'No Tickets';
+  return hasOnlyChildSkuQuantitiesSelector(state) ? 'Child Only' : undefined;
+};
+
+const reportCheckout = (state: AppState) => {
+  const addToCartData = selectedSkuQuantitiesSelector(state).map(({ sku, qty }) => ({
+    ...addToCartItem(sku, { qty, price: sku.Price }),
+    productType: sku['@xsi.type'],
+    skuName: sku['@SkuName'],
+  }));
+  AnalyticsTracker.trackCheckout({
+    eventAction: 'Add to Cart',
+    eventLabel: addToCartData[0]?.productName,
+    eventData: { addToCartData },
+  });
+};
+
+const styles = StyleSheet.create({
+  price: { justifyContent: 'flex-start' },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
+import { toggle } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
+import { COLOR, MainButton, Price, Text } from '@/ui';
+import { removeHTMLEntities } from '@/ui/htmlText';
+import { useTheme } from '@/ui/theme';
+import { getMinimumQuantity, isSkuSoldOut } from './skuSelection.utils';
+import type { SkuRowProps } from './SkuRow';
+
+/** What a ticket costs, and the button that chooses it. */
+export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSelect'>) => {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const toggleSelector = toggleSelectSku(sku['@ItemId'] ?? '');
+  const isSelected = useSelector(toggleSelector) ?? false;
+  const { Price: price = 0, BasePrice: base = price } = sku;
+  const discount = sku['@IsAvailable'] ? Math.round((100 * (base - price)) / base) : 0;
+  const isReduced = discount >= 1 && Math.round(base) > Math.round(price);
+  const name = removeHTMLEntities(sku['@SkuName']);
+
+  // Both at once, so that the row never shows a choice without a number.
+  const press = () => {
+    dispatch(toggle(toggleSelector));
+    dispatch(changeQuantity({ id: equivalencyKey(sku) ?? '', newCount: isSelected ? 0 : getMinimumQuantity(sku) }));
+    if (!isSelected) onSelect?.(sku);
+  };
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.price, !sku['@IsAvailable'] && styles.gone]}>
+        {isReduced && <Text style={[TYPE.small, { color: colors.emberWord }]}>{`-${discount}% Today!`}</Text>}
+        <Price price={price} former={isReduced ? base : undefined} size="bar" />
+      </View>
+      {isSkuSoldOut(sku) ? (
+        <MainButton inList disabled title="Sold Out" disabledColor={COLOR.red500} />
+      ) : (
+        <MainButton
+          inList
+          title={isSelected ? 'Remove' : 'Select'}
+          aria-label={`${isSelected ? 'Remove' : 'Select'} ${name}`}
+          color={isSelected ? COLOR.red500 : COLOR.ardenza.colorArdenzaOrange}
+          onPress={press}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: SPACE.sm,
+    marginTop: SPACE.xs,
+  },
+  price: { alignItems: 'flex-start' },
+  gone: { opacity: 0.5 },
+});

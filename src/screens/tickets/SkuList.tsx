@@ -1,0 +1,47 @@
+import { useCallback, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { ProductType } from '@/core/config/productTypes';
+import { useSelector } from '@/core/store/hooks';
+import { SIZE } from '@/core/theme/design.tokens';
+import { afterInteractions } from '@/platform/interactions';
+import { getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
+import { useTheme } from '@/ui/theme';
+import { showInformation } from './informationSheet';
+import { SkuSlice } from './SkuSlice';
+import { SkuSliceForActivity } from './SkuSliceForActivity';
+
+/** The ticket types of one time. One that is chosen comes to the top, with the room for its number. */
+export const SkuList = ({ productType }: { productType: ProductType }) => {
+  const { colors, dark } = useTheme();
+  const skus = useSelector(getAvailableSkusList);
+  const list = useRef<FlatList<OrderItem>>(null);
+  const Row = productType === 'SHOW' ? SkuSlice : SkuSliceForActivity;
+
+  const scrollTo = useCallback(
+    (sku: OrderItem) =>
+      afterInteractions(() => {
+        if (sku === skus.at(-1)) list.current?.scrollToEnd();
+        else list.current?.scrollToItem({ item: sku });
+      }),
+    [skus],
+  );
+
+  return (
+    <FlatList
+      ref={list}
+      data={skus}
+      keyExtractor={(sku, place) => `${sku['@SkuId'] ?? ''}-${place}`}
+      renderItem={({ item }) => (
+        <Row sku={item} productType={productType} onInfoPress={showInformation} onSelect={scrollTo} />
+      )}
+      indicatorStyle={dark ? 'white' : 'black'}
+      style={{ backgroundColor: colors.background }}
+      contentContainerStyle={styles.content}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' },
+});

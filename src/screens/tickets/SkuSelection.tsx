@@ -1,0 +1,143 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Id } from '@/api/types/values';
+import { getConfig } from '@/core/config/app.config';
+import type { ProductType } from '@/core/config/productTypes';
+import { printServerDateTime, printServerTime } from '@/core/dates';
+import { featureToggle } from '@/core/features/FeatureToggle';
+import { FEATURES } from '@/core/features/native.features';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { isProcessingCart } from '@/shop/cart/cart.selectors';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { assignedSeatSkusSelector, getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
+import { getFetchError, loadedSkusQuerySelector, readLinkDate } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import type { SkuQuery } from '@/shop/tickets/productSkus/productSkus.actions';
+import { getProductSkusNative } from '@/shop/tickets/productSkus/productSkus.nativeActions';
+import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
+import { EmptyPage, Indicator, MainButton, Surface } from '@/ui';
+import { Header } from '@/ui/header/Header';
+import { useElapsed } from '@/ui/useElapsed';
+import { SeatSelectionScreen } from './SeatSelectionScreen';
+import { SkuAddToCart } from './SkuAddToCart';
+import { SkuAddToCartNativeCart } from './SkuAddToCartNativeCart';
+import { SkuList } from './SkuList';
+
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    [tickets: `${string}SkuSelection`]: {
+      productId: Id;
+      productType: ProductType;
+      /** As YYYYMMDD-HHmm. */
+      dateTime: string;
+      productName?: string;
+      skuId?: Id;
+    };
+  }
+}
+
+/** Where the shopper chooses tickets for one time, or seats where there are some to choose. */
+export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) => {
+  const { productType = 'SHOW', productId, dateTime } = navigation.params;
+  const time = readLinkDate(dateTime)?.toApi(true);
+  const tickets = useTickets({ productType, productId, time });
+  const hasSeats = useSelector(assignedSeatSkusSelector).length > 0;
+  if (tickets.isLoaded && hasSeats) return <SeatSelectionScreen dateTime={dateTime} />;
+  return (
+    <Header title={titleOf(productType, time)} isSearchable={false}>
+      <Surface style={styles.page}>
+        {time ? (
+          <Tickets {...tickets} productType={productType} goBack={navigation.goBack} />
+        ) : (
+          <EmptyPage icon="event-busy" title="We can't find this performance." />
+        )}
+      </Surface>
+    </Header>
+  );
+};
+
+/** "Thu, Mar 5, 2026 - 7:00 PM" */
+const titleOf = (productType: ProductType, time?: string): string => {
+  const day = printServerDateTime(time, { useShortNames: true, excludeTime: true });
+  return productType === 'CLUB' || !time ? day : `${day} - ${printServerTime(time)}`;
+};
+
+interface TicketsProps extends ReturnType<typeof useTickets> {
+  productType: ProductType;
+  goBack: () => void;
+}
+
+const Tickets = ({ productType, isLoaded, hasFailed, load, goBack }: TicketsProps) => {
+  const isSoldOut = useSelector(getAvailableSkusList).length === 0;
+  const isProcessing = useSelector(isProcessingCart);
+  const takesLong = useElapsed(300, useIsUnderWay());
+  if (hasFailed)
+    return (
+      <EmptyPage icon="error-outline" title="Something Went Wrong" text="The tickets did not load.">
+        <MainButton title="Try Again" onPress={load} />
+      </EmptyPage>
+    );
+  if (!isLoaded) return <Indicator shouldDisplay />;
+  if (isSoldOut)
+    return (
+      <EmptyPage icon="event-busy" title="Sold Out" text="Choose another time.">
+        <MainButton title="Other Times" onPress={goBack} />
+      </EmptyPage>
+    );
+  return (
+    <Indicator fullScreen shouldDisplay={isProcessing || takesLong}>
+      <SkuList productType={productType} />
+      <Footer productType={productType} />
+    </Indicator>
+  );
+};
+
+const Footer = featureToggle(FEATURES.NATIVE_CART)(SkuAddToCartNativeCart, SkuAddToCart);
+
+/**
+ * The store holds the tickets of one time only, for all screens. They are loaded when the screen opens, and again when it
+ * comes back to the front and finds others.
+ */
+const useTickets = (wanted: Performance) => {
+  const dispatch = useDispatch();
+  const isInFront = useIsInFront();
+  const [query] = useState(() => ticketQuery(wanted));
+  const isLoaded = useSelector(loadedSkusQuerySelector) === query;
+  const hasFailed = useSelector(getFetchError) !== false;
+
+  const load = () => {
+    dispatch(resetSkuSelection());
+    void dispatch(getProductSkusNative(query));
+  };
+  const open = useEffectEvent(() => {
+    if (wanted.time && !isLoaded) load();
+  });
+  // Before the first paint, which would show that an earlier load has failed.
+  useLayoutEffect(() => {
+    if (isInFront) open();
+  }, [isInFront]);
+
+  return { load, isLoaded, hasFailed };
+};
+
+interface Performance {
+  productType: ProductType;
+  productId?: Id;
+  /** None when a link names no time. */
+  time?: string;
+}
+
+const ticketQuery = ({ productType, productId, time }: Performance): SkuQuery => ({
+  startDateTime: time,
+  endDateTime: time,
+  productId,
+  ignoreAggregate: true,
+  sort: { '@By': 'PRICE', '@Order': 'ASC' },
+  includeProductMetrics: false,
+  includeUnavailable: false,
+  productTypeForHeader: productType,
+  productType,
+  defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
+});
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
