@@ -1,0 +1,70 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { FEATURES } from '@/core/features/native.features';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { NavigationService } from '@/navigation/NavigationService';
+
+const { controls } = sandbox;
+
+beforeEach(() => {
+  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
+});
+
+type Fault = Parameters<typeof controls.addFault>[0];
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const front = () => NavigationService.getCurrentRoute()?.routeName;
+
+/** The tickets of a show without seats. */
+const openTickets = async (dateTime: string) => {
+  const shop = await openShop();
+  shop.dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
+  return renderScreen('SHOW_SkuSelection', { productType: 'SHOW', productId: 102, dateTime }, shop);
+};
+
+test('two presses buy the chosen tickets once, and lead to the payment', async () => {
+  await openTickets('20270306-2000');
+  await screen.findByText('Sat, Mar 6, 2027 - 8:00 PM');
+  await press('Select Child up to 12');
+  await screen.findByRole('button', { name: 'Child Only', disabled: true });
+  await press('More Tickets');
+  await press('Select General admission');
+  await screen.findByText(/^\$77/);
+  const buttons = ['Buy Now', 'Add to Cart'].map((name) => screen.getByRole('button', { name }));
+  buttons.forEach((button) => fireEvent.press(button));
+  await waitFor(() => expect(front()).toBe('Billing'));
+  expect(controls.requests('requestCreateOrder')).toHaveLength(1);
+});
+
+test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: string]>([
+  [
+    'Buy Now',
+    'sold out',
+    { call: 'requestSearch', raw: '{"SearchResponse":{}}' },
+    /Second Helping/,
+    'SHOW_SkuSelection',
+  ],
+  [
+    'Buy Now',
+    'refused',
+    { call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] },
+    'Not today',
+    'SHOW_SkuSelection',
+  ],
+  [
+    'Add to Cart',
+    'out of reach',
+    { call: 'updateItemQuantity', hangUp: true },
+    'There was a problem adding items to the cart.',
+    'Cart',
+  ],
+])('after "%s" the shopper reads that the tickets are %s', async (button, _, fault, message, leadsTo) => {
+  // Another day than above: the client keeps what was found.
+  await openTickets('20270307-2000');
+  await press('Select General admission');
+  controls.addFault(fault);
+  await press(button);
+  await screen.findByText(message);
+  expect(front()).toBe(leadsTo);
+});
