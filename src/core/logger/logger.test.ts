@@ -64,6 +64,7 @@ test.each([
     { resetKey: '***', meta: { token: '***' } },
   ],
   ['a bare card number', { payload: '4111111111111111' }, { payload: '***' }],
+  ['an address with a token', ['https://a.example/pay?id=1&accessToken=t'], ['***']],
   ['one with blanks or hyphens', ['3782 822463 10005', '4111-1111-1111-1111'], ['***', '***']],
 ])('hides secrets: %s', (_, value, expected) => {
   expect(print(value)).toEqual(expected);

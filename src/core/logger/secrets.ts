@@ -28,6 +28,9 @@ const SECRET_NAMES = new Set(
 /** Some actions carry a card's number bare, as it was typed. */
 const BARE_CARD_NUMBER = /^(\d[ -]*){13,}$/;
 
+/** The address of a page where a payment is approved. */
+const URL_WITH_TOKEN = /[?&]\w*token=/i;
+
 /**
  * A value as it may be printed: passwords, tokens and card data at any depth are hidden in a copy. A value without any
  * is returned as it is.
@@ -43,7 +46,8 @@ export const withoutSecrets = (value: unknown): unknown => {
 const isSecretName = (name: unknown) =>
   typeof name === 'string' && SECRET_NAMES.has(name.replace(/^@/, '').toLowerCase());
 
-const isSecretText = (value: unknown) => typeof value === 'string' && BARE_CARD_NUMBER.test(value);
+const isSecretText = (value: unknown) =>
+  typeof value === 'string' && (BARE_CARD_NUMBER.test(value) || URL_WITH_TOKEN.test(value));
 
 type Members = Readonly<Record<string, unknown>>;
 
