@@ -14,10 +14,13 @@ export const isErrorRecord = (entry: unknown): entry is ErrorRecord => isRecord(
 /** The code of the client's own record for a response that lacks what was asked for. */
 export const NO_RESPONSE = -1;
 
-/** The records of a refusal by the service itself; nothing for a request that never reached it, or lost its response. */
+/**
+ * The records of a refusal by the service itself; nothing for a request that never reached it, or lost its response. Only
+ * the service's own have a code: a lost booking has a record without one.
+ */
 export const recordsOfRefusal = ({ errors, httpResponseCode }: ActionError): ErrorRecord[] | undefined => {
   if (httpResponseCode || !Array.isArray(errors)) return undefined;
-  const records = errors.filter(isErrorRecord).filter(({ code }) => code !== NO_RESPONSE);
+  const records = errors.filter(isErrorRecord).filter(({ code }) => code !== undefined && code !== NO_RESPONSE);
   return records.length > 0 ? records : undefined;
 };
 

@@ -86,17 +86,20 @@ interface EnsuredCart extends Action {
   failure?: ActionError;
 }
 
+/** The lines are unknown, or perhaps paid already. */
+const isLoadDue = (state: AppState): boolean => isCartUnloaded(state) || Boolean(state.cart.unconfirmedBooking);
+
 /**
- * Loads the lines of a cart of which only the id is known, as after a restart. One that the service refuses, since it is
- * booked or forgotten, is given up.
+ * Loads a cart of which only the id is known, as after a restart, or whose booking had no response. One that the service
+ * refuses, since it is booked or forgotten, is given up.
  */
 export const ensureCartLoaded =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
-    if (!isCartUnloaded(getState())) return { type };
+    if (!isLoadDue(getState())) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
-    if (!loaded.error || !isCartUnloaded(getState())) return { type };
+    if (!loaded.error || !isLoadDue(getState())) return { type };
     const errors = recordsOfRefusal(loaded.payload);
     if (!errors) return { type, failure: loaded.payload };
     dispatch(resetCart());

@@ -16,7 +16,7 @@ import type { CartState, GiftCards } from './cart.types';
  * until the booking.
  */
 export const _getNewState = (prior: CartState, order: Order, status: CartStatus): CartState => {
-  const { PromoCodes, ...kept } = prior;
+  const { PromoCodes, isUnconfirmed, ...kept } = prior;
   const isSameTotal = order.Total === prior.Total;
   const cart = {
     ...kept,

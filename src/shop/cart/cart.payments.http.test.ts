@@ -2,8 +2,9 @@ import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { logout } from '@/shop/account/myAccount.actions';
 import { applyGiftCard, applyPromoCode, removeGiftCard, removePromoCode } from './cart.payments';
-import { loadCart } from './cart.load';
+import { loadCart, resetCart } from './cart.load';
 import { cartItemsSelector } from './cart.selectors';
 
 const { controls } = sandbox;
@@ -68,6 +69,19 @@ test('a gift card pays once, with other cards and through new prices, until it i
   expect(due()).toBe(54.95);
   await dispatch(removePromoCode('save'));
   expect(due()).toBe(64.95);
+});
+
+test.each([
+  ['signed out', logout],
+  ['begun a new cart', resetCart],
+])('a gift card pays nothing once its shopper has %s', async (_, leave) => {
+  const { apply, dispatch, getState } = await openShopWithCart();
+  controls.addFault({ call: 'requestGiftCardInfo', delayMs: 40 });
+  const applied = apply('6000000000000050');
+  await controls.arrival('requestGiftCardInfo');
+  dispatch(leave());
+  await applied;
+  expect(getState().cart.GiftCards ?? {}).toEqual({});
 });
 
 test.each([

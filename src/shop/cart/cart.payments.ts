@@ -1,10 +1,13 @@
 import type { PaymentType } from '@/api/api.constants';
-import { createAction, type StoreApi } from '@/core/actionKit';
+import type { GiftCardInfo } from '@/api/dromethApi';
+import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { clearFormErrors, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, fieldText } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
+import { myAccount } from '@/shop/account/myAccount.selectors';
 import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
+import { cartIdSelector } from './cart.selectors';
 import { appliedGiftCard } from './cartTotals.selectors';
 import { repriceCart } from './cart.write';
 import type { PayPalStatus } from './paypalStatus';
@@ -37,9 +40,15 @@ export const payPalStatusSet = createAction<PayPalStatus>(CONSTANTS.UPDATE_PAYPA
 
 // Gift cards
 
-export const giftCardLookedUp = createAction(
+/** The card pays for the cart of the shopper who has typed its number, and for no other. */
+export const giftCardLookedUp = createActionThunk(
   CONSTANTS.APPLY_GC_BALANCE,
-  (cardNumber: string) => requestGiftCardInfo(cardNumber),
+  async (cardNumber: string, { getState }: StoreApi): Promise<Partial<GiftCardInfo>> => {
+    const cartOfShopper = () => `${myAccount(getState()).signInId} ${cartIdSelector(getState())}`;
+    const owner = cartOfShopper();
+    const found = await requestGiftCardInfo(cardNumber);
+    return cartOfShopper() === owner ? found : {};
+  },
   (cardNumber) => cardNumber,
 );
 

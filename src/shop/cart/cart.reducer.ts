@@ -80,6 +80,14 @@ export const _defaultThrow = (cart: CartState, action: CartFailure): CartState =
   return { ...held, status: STATE_ERROR, errors };
 };
 
+/** Without a response the change can have been made all the same. */
+const failWrite = (cart: CartState, action: CartFailure): CartState => {
+  const failed = _defaultThrow(cart, action);
+  return recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
+};
+
+const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
+
 const processing = (cart: CartState): CartState => ({ ...cart, status: STATE_PROCESSING });
 const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revision + 1 });
 const startWrite = (cart: CartState) => revised(processing(cart));
@@ -96,8 +104,8 @@ export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState> =
   const merge = mergeOrder(status);
   return {
     start: startWrite,
-    next: (cart, action: PayloadAction<Order>) => revised(merge(cart, action)),
-    throw: _defaultThrow,
+    next: (cart, action: PayloadAction<Order>) => revised(settle(merge(cart, action))),
+    throw: failWrite,
   };
 };
 
@@ -185,8 +193,6 @@ const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string)
 const reset = ({ paymentType, revision }: CartState): CartState =>
   revised({ ...emptyCart, '@CartId': '', paymentType, revision });
 
-const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
-
 const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: CartState, { Order }: BookingResponse) => {
   const { BalanceDue: due, ...order } = Order ?? {};
   return revised({ ...settle(cart), ...order, status: STATE_BOOKED });
@@ -197,7 +203,7 @@ export const cartReducer = handleActions<CartState>(
     [CONSTANTS.CREATE_CART]: handleCartChange(STATE_CREATED),
     [CONSTANTS.ADD_TO_CART]: handleCartChange(STATE_MODIFIED),
     [CONSTANTS.REMOVE_FROM_CART]: handleCartChange(STATE_MODIFIED),
-    [CONSTANTS.VALIDATE_CART]: handleCartChange(STATE_VALIDATED),
+    [CONSTANTS.VALIDATE_CART]: { ...handleCartChange(STATE_VALIDATED), throw: _defaultThrow },
     [CONSTANTS.LOAD_CART]: {
       start: processing,
       next: unlessStale(mergeOrder(STATE_LOADED)),

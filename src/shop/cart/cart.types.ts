@@ -22,6 +22,8 @@ export interface CartState extends Order {
    * paid before the service has told whether that one is booked.
    */
   unconfirmedBooking?: string;
+  /** A change had no response: the service may hold other lines than these. */
+  isUnconfirmed?: boolean;
   /** Counts the writes and resets, so that a load tells whether its response is stale. */
   revision: number;
 }

@@ -119,9 +119,10 @@ test('a room that sells out during its upgrade leaves the booked one in the cart
 });
 
 test.each([
-  ['is refused', { status: 503 }, ['Ann', 'Bo', 'Cleo']],
-  ['succeeds', undefined, ['Ann', 'Cleo', undefined]],
-])('when a removal %s, each name stays with its ticket', async (_, fault, names) => {
+  ['is refused', { status: 503 }, false, ['Ann', 'Bo', 'Cleo']],
+  ['succeeds', undefined, false, ['Ann', 'Cleo', undefined]],
+  ['by id succeeds', undefined, true, ['Ann', 'Cleo', undefined]],
+])('when a removal %s, each name stays with its ticket', async (_, fault, isById, names) => {
   const shop = await openShopWithCart([poster, { ...vineyard, qty: 1 }, { ...poster, sku: 8111, start: evening }]);
   await shop.dispatch(loadCart(shop.cartId()));
   const keyOf = (index: number) => `OrderItem[${index}].x.AdultGuest[0].FirstName`;
@@ -129,7 +130,9 @@ test.each([
   shop.dispatch(overwriteFormValues(guestInfoForm, typed));
   if (fault) controls.addFault({ call: 'requestCreateOrder', ...fault });
 
-  await shop.dispatch(removeFromCart({ cartIndices: [1], shouldUseIndices: true }));
+  const second = shop.read(cartItemsSelector)[1]?.['@ItemId'];
+  const lines = isById ? { cartItemIds: [second] } : { cartIndices: [1], shouldUseIndices: true };
+  await shop.dispatch(removeFromCart(lines));
   const { values } = shop.read(guestInfoForm);
   expect([0, 1, 2].map((index) => values[keyOf(index)])).toEqual(names);
   expect(shop.lines()).toHaveLength(fault ? 3 : 2);

@@ -136,10 +136,16 @@ export const addToCart =
   };
 
 /** Takes a better room in place of the booked one. */
-export const upgradeRoom =
-  ({ cartItemId, upgradeToItem, merchList }: { cartItemId?: string; upgradeToItem: RoomOffer; merchList?: string }) =>
-  ({ getState }: StoreApi) => {
-    const state = getState();
+export const upgradeRoom = ({
+  cartItemId,
+  upgradeToItem,
+  merchList,
+}: {
+  cartItemId?: string;
+  upgradeToItem: RoomOffer;
+  merchList?: string;
+}) =>
+  changeCart(CONSTANTS.CREATE_CART, (state, cartId) => {
     const item = cartItemByItemIdSelector(state)(cartItemId);
     if (!item) return noop;
     const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
@@ -154,8 +160,8 @@ export const upgradeRoom =
       startDate: dayOf(item.StartDate),
       endDate: dayOf(item.EndDate),
     };
-    return createCart({ cartId: cartIdSelector(state), originalQuery, skuQuantities }, [upgrade]);
-  };
+    return createCart({ cartId, originalQuery, skuQuantities }, [upgrade]);
+  });
 
 /** A row of the hotel's page. */
 type RoomOffer = OrderItem & { skuInfo?: unknown; avgPrice?: unknown; highPrice?: unknown };
@@ -218,10 +224,12 @@ export const removeFromCart = ({
   shouldUseIndices?: boolean;
 }) =>
   changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => (api: StoreApi) => {
-    const skuQuantities = cartItemsSkuQuantitiesSelector(state).filter(({ sku }, index) =>
-      shouldUseIndices ? !cartIndices.includes(index) : !cartItemIds.includes(sku['@ItemId']),
-    );
-    const shift = shiftForms ? () => shiftTravelers(api, cartIndices) : undefined;
+    const lines = cartItemsSkuQuantitiesSelector(state);
+    const removed = shouldUseIndices
+      ? cartIndices
+      : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
+    const skuQuantities = lines.filter((_, index) => !removed.includes(index));
+    const shift = shiftForms ? () => shiftTravelers(api, removed) : undefined;
     return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities }, undefined, shift);
   });
 

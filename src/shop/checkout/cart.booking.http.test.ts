@@ -5,6 +5,7 @@ import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { finalizePayPalBooking } from '@/experiments/snippets/extras/cartPayments.flows';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
+import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { bookCart, wasBooked } from './cart.booking';
 import { setPaymentType } from './cart.checkout';
@@ -28,14 +29,19 @@ const names = {
   'OrderItem[0].x.AdultGuest[0].LastName': 'Lind',
 };
 
+const namesOfSecond = {
+  'OrderItem[1].x.AdultGuest[0].FirstName': 'Cy',
+  'OrderItem[1].x.AdultGuest[0].LastName': 'Lind',
+};
+
 const confirmation = { type: 'CONFIRMED' };
 
 const tickets = { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' };
 
 /** Two tickets for $84.95 in all, with their traveler and a card filled in. */
-const atPayment = async (billing: object = card, item: CheckoutItem = tickets) => {
+const atPayment = async (billing: object = card, ...items: CheckoutItem[]) => {
   controls.change(['skus', 1021], { price: 37, fee: 4 });
-  const shop = await openCheckout([item], { ...billing });
+  const shop = await openCheckout(items.length > 0 ? items : [tickets], { ...billing });
   const { dispatch, getState, read } = shop;
   dispatch(overwriteFormValues(guestInfoForm, names));
 
@@ -132,6 +138,32 @@ test.each<[string, Fault, first: string, isBooked: boolean, second: string]>([
   expect(ordersBooked()).toBe(1);
 });
 
+const more = { skuQuantities: [{ sku: { '@ItemId': '1041.202705012100.2.3f9a' }, qty: 2 }], updateQuantities: false };
+
+test('after a booking whose response was lost, other tickets are bought without the first ones', async () => {
+  const { dispatch, press, due } = await atPayment();
+  controls.addFault({ call: 'requestBooking', loseResponse: true });
+  await press();
+  await dispatch(addToCart(more));
+  expect(due()).toBe(102.95);
+  expect(await press()).toBe('confirmed');
+  expect(paid()).toEqual(['CreditCard 84.95', 'CreditCard 102.95']);
+});
+
+const second = { sku: 1041, qty: 2, start: '2027-05-01T21:00:00' };
+const removeFirst = removeFromCart({ cartIndices: [0], shouldUseIndices: true });
+
+test.each<[string, ReturnType<typeof addToCart> | typeof removeFirst]>([
+  ['to add tickets', addToCart(more)],
+  ['to remove some', removeFirst],
+])('after an attempt %s whose response was lost, what the screen shows is paid', async (_, change) => {
+  const { dispatch, press } = await atPayment(card, tickets, second);
+  dispatch(overwriteFormValues(guestInfoForm, { ...names, ...namesOfSecond }));
+  controls.addFault({ call: 'requestCreateOrder', loseResponse: true });
+  await dispatch(change);
+  expect([await press(), paid()]).toEqual(['confirmed', ['CreditCard 184.95']]);
+});
+
 test('nobody knows whether a cart was booked while the service cannot be reached', async () => {
   const { cartId } = await atPayment();
   controls.addFault({ call: 'requestOrder', hangUp: true });
@@ -143,6 +175,17 @@ test('two presses book once', async () => {
   controls.addFault({ call: 'requestOrderValidation', delayMs: 40 });
   expect((await Promise.all([press(), press()])).filter((outcome) => outcome === 'confirmed')).toHaveLength(1);
   expect(ordersBooked()).toBe(1);
+});
+
+test('a press during the booking sends nothing, though another request has failed meanwhile', async () => {
+  const { press, payWith } = await atPayment();
+  controls.addFault({ call: 'requestBooking', delayMs: 200 });
+  const first = press();
+  await controls.arrival('requestBooking');
+  await payWith('12');
+  await press();
+  expect(await first).toBe('confirmed');
+  expect(controls.requests('requestOrderValidation')).toHaveLength(1);
 });
 
 test.each<[string, (shop: Awaited<ReturnType<typeof atPayment>>) => Promise<unknown>, number[]]>([

@@ -24,6 +24,7 @@ import {
   type CartStatus,
 } from '@/shop/cart/cart.states';
 import type { CartState } from '@/shop/cart/cart.types';
+import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { getDeclinedOffersForBooking } from '@/shop/cart/insuranceOffer.selectors';
 import { PAYPAL_STATUS } from '@/shop/cart/paypalStatus';
@@ -74,7 +75,7 @@ export const bookCart =
     if (statuses.includes(STATUS.ERROR)) return guestInfoInvalid();
 
     const areCommitted = statuses.every((status) => status === STATUS.COMMITTED);
-    const next = areCommitted && (await validateAndPay(booking, shownBalance, api));
+    const next = areCommitted && (await payOnce(booking, shownBalance, api));
     if (next) return next;
     const failed = updateFormStatus(billingForm(getState()), STATUS.ERROR);
     const { billingPageRouteNameOrUrl: billingPage } = booking;
@@ -89,14 +90,29 @@ const isBilledToNobody = (state: AppState): boolean => {
   return state.cart.BalanceDue === 0 && !(fieldText(values, 'ccFirstName') && fieldText(values, 'ccLastName'));
 };
 
+const paying = new WeakSet<StoreApi>();
+
+/** The cart's status does not tell whether a booking is under way: another request can fail and change it meanwhile. */
+const payOnce = async (booking: Booking, shownBalance: number, api: StoreApi): Promise<NextStep> => {
+  if (paying.has(api)) return undefined;
+  paying.add(api);
+  try {
+    return await validateAndPay(booking, shownBalance, api);
+  } finally {
+    paying.delete(api);
+  }
+};
+
 const validateAndPay = async (
   { confUrl, noncePayload, shouldValidateOrderResponse = true }: Booking,
   shownBalance: number,
   api: StoreApi,
 ): Promise<NextStep> => {
   const { dispatch, getState } = api;
+  const isBookable = () => bookable.includes(getState().cart.status);
+  if (isBookable() && getState().cart.isUnconfirmed) await dispatch(updateCartToMatchStore());
+  if (!isBookable()) return undefined;
   const state = getState();
-  if (!bookable.includes(state.cart.status)) return undefined;
   const validated = await dispatch(
     validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
   );
