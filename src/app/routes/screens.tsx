@@ -8,6 +8,7 @@ import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSea
 import { Drawer as Menu } from '@/screens/menu/Drawer';
 import { placeholder } from '@/screens/Placeholder';
 import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
+import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/SeatSelectionConfirmation';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
 // For the screens that are not built yet. Each entry moves into the file of its screen.
@@ -31,7 +32,7 @@ export const ProductDetails = lazyScreen(() => Details);
 export const SkuSelection = lazyScreen(() => Tickets);
 /** The tickets of a show lead to its seats. */
 export const SeatSelection = SkuSelection;
-export const SeatSelectionConfirmation = placeholder('Your seats');
+export const SeatSelectionConfirmation = lazyScreen(() => SeatConfirmation);
 export const CartScreen = placeholder('Cart');
 export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = placeholder('Confirmation');

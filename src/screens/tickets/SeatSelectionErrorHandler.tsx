@@ -4,12 +4,19 @@ import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { areTicketTypesLoading, getAllAssignedSeatsInfo } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { tellSeatsRefused } from './purchase';
 
+interface SeatSelectionErrorHandlerProps {
+  onError?: () => void;
+  /** The seats at hand are those of another performance. */
+  areOthers?: boolean;
+}
+
 /** Leads back from the confirmation of seats, or calls `onError`, when there are none to confirm. */
-export const SeatSelectionErrorHandler = ({ onError }: { onError?: () => void }) => {
+export const SeatSelectionErrorHandler = ({ onError, areOthers = false }: SeatSelectionErrorHandlerProps) => {
   const { goBack } = useNavigator();
   // Below Billing and the confirmation the seats are reset without a fault.
   const isInFront = useIsInFront();
-  const isLost = useSelector((state) => !areTicketTypesLoading(state) && getAllAssignedSeatsInfo(state).length === 0);
+  const hasNone = useSelector((state) => !areTicketTypesLoading(state) && getAllAssignedSeatsInfo(state).length === 0);
+  const isLost = areOthers || hasNone;
   const leave = useEffectEvent(() => {
     (onError ?? goBack)();
     tellSeatsRefused();

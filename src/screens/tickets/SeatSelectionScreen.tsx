@@ -4,9 +4,7 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
-import { os } from '@/platform/os';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
-import { useInsets } from '@/platform/safeArea';
 import { unreachable } from '@/platform/unreachable';
 import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
@@ -14,12 +12,9 @@ import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator } from '@/ui';
-import { useTheme } from '@/ui/theme';
 import { useElapsed } from '@/ui/useElapsed';
-import { ConfirmationFooterToggle } from './ConfirmationFooterToggle';
+import { ConfirmationLayer } from './ConfirmationLayer';
 import { SeatMapSVG } from './SeatMapSVG';
-import { SeatSelectionConfirmationPanel } from './SeatSelectionConfirmationPanel';
-import { SeatSelectionErrorHandler } from './SeatSelectionErrorHandler';
 import { SeatSelectionHeader } from './SeatSelectionHeader';
 import { SeatSelectionLayout } from './SeatSelectionLayout';
 
@@ -68,22 +63,6 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
         </View>
       </Indicator>
     </SeatSelectionHeader>
-  );
-};
-
-const ConfirmationLayer = ({ onError }: { onError: () => void }) => {
-  const { colors, elevation } = useTheme();
-  const { bottom } = useInsets();
-  const { width } = useWindowDimensions();
-  const room = Math.max(os === 'ios' ? 80 : 40, bottom + 10);
-  return (
-    <View style={[styles.panel, elevation.bottomBar, { backgroundColor: colors.background, paddingBottom: room }]}>
-      <SeatSelectionConfirmationPanel />
-      <View style={[styles.footer, { width: width - 20, borderTopColor: colors.hairline }]}>
-        <ConfirmationFooterToggle />
-      </View>
-      <SeatSelectionErrorHandler onError={onError} />
-    </View>
   );
 };
 
@@ -136,6 +115,4 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   layer: StyleSheet.absoluteFill,
   untouchable: { pointerEvents: 'none' },
-  panel: { flex: 1 },
-  footer: { alignSelf: 'center', borderTopWidth: 1 },
 });

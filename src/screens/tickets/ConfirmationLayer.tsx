@@ -1,0 +1,29 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { os } from '@/platform/os';
+import { useInsets } from '@/platform/safeArea';
+import { useTheme } from '@/ui/theme';
+import { ConfirmationFooterToggle } from './ConfirmationFooterToggle';
+import { SeatSelectionConfirmationPanel } from './SeatSelectionConfirmationPanel';
+import { SeatSelectionErrorHandler } from './SeatSelectionErrorHandler';
+
+/** The chosen seats under the map, with the buttons that buy them. */
+export const ConfirmationLayer = ({ onError }: { onError?: () => void }) => {
+  const { colors, elevation } = useTheme();
+  const { bottom } = useInsets();
+  const { width } = useWindowDimensions();
+  const room = Math.max(os === 'ios' ? 80 : 40, bottom + 10);
+  return (
+    <View style={[styles.panel, elevation.bottomBar, { backgroundColor: colors.background, paddingBottom: room }]}>
+      <SeatSelectionConfirmationPanel />
+      <View style={[styles.footer, { width: width - 20, borderTopColor: colors.hairline }]}>
+        <ConfirmationFooterToggle />
+      </View>
+      <SeatSelectionErrorHandler onError={onError} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  footer: { alignSelf: 'center', borderTopWidth: 1 },
+});
