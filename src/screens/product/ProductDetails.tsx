@@ -2,8 +2,10 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { getMobileSlideshow } from '@/shop/product/productPage.selectors';
 import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';
 import { Indicator, Surface } from '@/ui';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
@@ -14,6 +16,7 @@ import { ProductDetailsEvent } from './ProductDetailsEvent';
 import { ProductDetailsHeaderBackdrop } from './ProductDetailsHeaderBackdrop';
 import { ProductDetailsHeaderTitle } from './ProductDetailsHeaderTitle';
 import { ProductDetailsIcons } from './ProductDetailsIcons';
+import { ProductDetailsSlideshow } from './ProductDetailsSlideshow';
 import type { Urgency } from './ProductDetailsSummary';
 import { useProductRequests } from './useProductRequests';
 
@@ -41,6 +44,7 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
   const hasFailed = useSelector(getFetchError) !== false;
   // The store holds the product that was opened last, which is not always that of this page.
   const product = useSelector((state) => (isHeldProduct(state, productId) ? getProductInfo(state) : undefined));
+  const images = useSelector((state) => (isHeldProduct(state, productId) ? getMobileSlideshow(state) : EMPTY_LIST));
   const isAwaited = isLoading || (!product && !hasFailed);
 
   return (
@@ -57,6 +61,7 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
               productType={productType}
             />
           }
+          renderHeaderBackground={<ProductDetailsSlideshow productId={productId} slideshowImages={images} />}
           renderHeaderBackdrop={<ProductDetailsHeaderBackdrop path={params.image ?? (product && imageOf(product))} />}
           renderContent={
             <ProductDetailsEvent
