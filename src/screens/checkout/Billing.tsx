@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
@@ -14,7 +15,7 @@ import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCa
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Indicator } from '@/ui';
+import { Indicator, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { MultiStep, type Step } from '@/ui/wizard/MultiStep';
 import { BillingProfileIcon } from './BillingProfileIcon';
@@ -113,16 +114,18 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
         rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
         onLeftElementPress={goBack.run}
       >
-        {!isBooked && <BillingShowTimer productType={productType} />}
-        <MultiStep
-          steps={steps}
-          hideLabels
-          extraProps={{ productType, productId }}
-          getCurrentTitle={setTitle}
-          getCurrentBackStatus={(run) => setGoBack({ run })}
-          finalStepFunc={leave}
-          stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
-        />
+        <Surface style={styles.page}>
+          {!isBooked && <BillingShowTimer productType={productType} />}
+          <MultiStep
+            steps={steps}
+            hideLabels
+            extraProps={{ productType, productId }}
+            getCurrentTitle={setTitle}
+            getCurrentBackStatus={(run) => setGoBack({ run })}
+            finalStepFunc={leave}
+            stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
+          />
+        </Surface>
       </Header>
     </Indicator>
   );
@@ -156,3 +159,5 @@ const steps = [
   step('Payment Information', 'credit-card', BillingPaymentPage),
   step(CONFIRMATION, 'check', BillingConfirmationPage),
 ];
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
 import { SIZE } from '@/core/theme/design.tokens';
 import { eventBus } from '@/platform/eventBus';
 import { KeyboardScroll } from '@/platform/keyboard';
 
-/** Tells whether the shopper has reached the end of the page. */
+/** Tells whether the shopper sees the end of the page. */
 export const BILLING_REACHED_BOTTOM = 'billingReachedBottom';
 
 interface BillingScrollViewProps {
@@ -13,27 +13,36 @@ interface BillingScrollViewProps {
 }
 
 /** The page of each step. */
-export const BillingScrollView = ({ innerRef, children }: BillingScrollViewProps) => (
-  <KeyboardScroll
-    ref={innerRef}
-    showsVerticalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    scrollEventThrottle={750}
-    onScroll={tell}
-    // The last one of a scroll can fall into the pause.
-    onMomentumScrollEnd={tell}
-    onScrollEndDrag={tell}
-  >
-    <View style={styles.page}>{children}</View>
-  </KeyboardScroll>
-);
+export const BillingScrollView = ({ innerRef, children }: BillingScrollViewProps) => {
+  const page = useRef({ offset: 0, visible: 0, height: 0 });
 
-const tell = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-  const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
-  eventBus.emit(BILLING_REACHED_BOTTOM, layoutMeasurement.height + contentOffset.y >= contentSize.height - 5);
+  const note = (change: Partial<typeof page.current>) => {
+    Object.assign(page.current, change);
+    const { offset, visible, height } = page.current;
+    eventBus.emit(BILLING_REACHED_BOTTOM, offset + visible >= height - 5);
+  };
+  const noteOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    note({ offset: nativeEvent.contentOffset.y });
+
+  return (
+    <KeyboardScroll
+      ref={innerRef}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => note({ visible: nativeEvent.layout.height })}
+      onContentSizeChange={(_, height) => note({ height })}
+      scrollEventThrottle={750}
+      onScroll={noteOffset}
+      // The last event of a scroll can fall into the pause.
+      onMomentumScrollEnd={noteOffset}
+      onScrollEndDrag={noteOffset}
+    >
+      <View style={styles.page}>{children}</View>
+    </KeyboardScroll>
+  );
 };
 
 const styles = StyleSheet.create({
-  // Above the bar, which is as high as the rest of 100.
+  // Together with the bar below it at least 100.
   page: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingBottom: 26 },
 });

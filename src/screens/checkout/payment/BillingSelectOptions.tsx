@@ -71,12 +71,14 @@ const OptionRow = ({ option: { type, title, icon }, isChosen, onPress }: OptionR
         <ApplePayMark size={26} color={light} />
       ) : (
         <>
-          <Icon
-            name={icon}
-            iconType={type === googlePay.type ? ICON_TYPES.AWESOME : undefined}
-            size={type === googlePay.type ? 30 : 34}
-            color={light}
-          />
+          <View style={styles.icon}>
+            <Icon
+              name={icon}
+              iconType={type === googlePay.type ? ICON_TYPES.AWESOME : undefined}
+              size={type === googlePay.type ? 30 : 34}
+              color={light}
+            />
+          </View>
           <Text style={[styles.title, { color: isChosen ? colors.emberWord : colors.text }]}>{title}</Text>
         </>
       )}
@@ -92,6 +94,7 @@ const OptionRow = ({ option: { type, title, icon }, isChosen, onPress }: OptionR
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: SIZE.row, paddingHorizontal: SPACE.xs },
   line: { marginVertical: 0 },
+  icon: { width: 51, alignItems: 'center' },
   title: { ...TYPE.row, fontSize: 18, marginLeft: SPACE.xs },
   check: { marginLeft: 'auto' },
 });

@@ -38,7 +38,7 @@ export const GooglePayButton = ({ style, ...rest }: WalletButtonProps) => {
       {...GOOGLE_PAY_BUTTON}
       plain
       aria-label="Pay with Google Pay"
-      style={[styles.button, styles.atEnd, style]}
+      style={[styles.button, { borderWidth: 1, borderColor: colors.text }, style]}
     >
       <GooglePayMark size={24} color={rest.disabled ? colors.disabled : colors.text} />
     </Button>
@@ -47,7 +47,6 @@ export const GooglePayButton = ({ style, ...rest }: WalletButtonProps) => {
 
 const styles = StyleSheet.create({
   button: { width: '100%', flexShrink: 1, minHeight: SIZE.button },
-  atEnd: { justifyContent: 'flex-end' },
   payWith: { fontSize: 17, fontWeight: '700' },
   bookWith: { fontSize: 20 },
 });
