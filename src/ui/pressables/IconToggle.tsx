@@ -43,7 +43,6 @@ export const IconToggle = ({
   const [touch, touchHandlers] = useTouch(280, { onPressIn, onPressOut });
   // Lists have one in each row, and hardly any is ever touched: until then nothing is animated.
   const [wasTouched, setTouched] = useState(false);
-  const icon = <Icon name={name} iconType={iconType} color={disabled ? off : color} size={size} style={iconStyle} />;
   const side = size * 1.5;
   return (
     <Ripple
@@ -64,13 +63,11 @@ export const IconToggle = ({
       }}
       style={[styles.area, { width: side, height: side }, containerStyle]}
     >
-      {wasTouched ? (
-        <Animated.View style={{ opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}>
-          {icon}
-        </Animated.View>
-      ) : (
-        icon
-      )}
+      <Animated.View
+        style={wasTouched && { opacity: touch.interpolate({ inputRange: [0, 1], outputRange: [1, 0.4] }) }}
+      >
+        <Icon name={name} iconType={iconType} color={disabled ? off : color} size={size} style={iconStyle} />
+      </Animated.View>
     </Ripple>
   );
 };

@@ -1,0 +1,5 @@
+/** What the scripts of the seller's web site know as one module. */
+export * from '@/core/dates';
+export { cameFromSameSubdomain, getSearchResultRoute } from '@/core/config/webConfig';
+export * from '@/shop/search/query.builders';
+export * from './analyticsUtils';
