@@ -1,0 +1,104 @@
+import { waitFor } from '@testing-library/react-native';
+import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
+import { openCheckout } from '@/app/openCheckout';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import * as alerts from '@/platform/alert';
+import type { SheetOptions, SheetResult } from '@/platform/payments';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { setPaymentType } from '@/shop/checkout/cart.checkout';
+import { pay } from './pay';
+
+const { controls } = sandbox;
+
+/** What the shopper does with a payment sheet. */
+const mockSheet = jest.fn<Promise<SheetResult>, [SheetOptions]>();
+
+jest.mock('@/platform/nativePart', () => {
+  const sheet = (options: SheetOptions) => mockSheet(options);
+  return { nativePart: () => ({ showPaypal: sheet, showApplePay: sheet, showGooglePay: sheet }) };
+});
+
+const card = {
+  email: 'ann@example.com',
+  ccFirstName: 'Ann',
+  ccLastName: 'Okafor',
+  ccNumber: '4111111111111111',
+  ccExpMo: '3',
+  ccExpYear: '2031',
+  ccCvv: '123',
+  ccPostalCode: '93509',
+  ccCountry: 'US',
+};
+
+const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
+  const shop = await openCheckout([{ sku: 1021, qty: 2, start: '2027-03-06T20:00:00' }], card);
+  const travelers = { 'OrderItem[0].x.AdultGuest[0].FirstName': 'Bo', 'OrderItem[0].x.AdultGuest[0].LastName': 'Lind' };
+  shop.dispatch(overwriteFormValues(guestInfoForm, travelers));
+  await shop.dispatch(setPaymentType(type));
+  const complete = jest.fn();
+  return {
+    complete,
+    press: () => runAlone(() => shop.dispatch(pay(complete))),
+    /** What the screen in front tells. */
+    message: () => {
+      const { status, errors } = shop.getState().cart;
+      return status === 'error' ? (errors?.[0]?.messageDef.defaultMessage ?? '') : status;
+    },
+  };
+};
+
+const ordersBooked = () => Object.values(Object(controls.read(['carts']))).filter((cart) => Object(cart).booked).length;
+
+const notPlaced = 'Your order was not placed, and nothing was charged. Please try again.';
+const alreadyBooked = expect.stringContaining("You've already booked");
+
+test.each<[string, Parameters<typeof controls.addFault>[0], unknown]>([
+  ['is declined', { call: 'requestBooking', errors: [{ code: '020', text: 'No' }] }, expect.stringContaining('card')],
+  ['never arrives', { call: 'requestBooking', hangUp: true }, notPlaced],
+  ['is done, though its response is lost', { call: 'requestBooking', loseResponse: true }, alreadyBooked],
+  ['has no connection before it', { call: 'requestOrderValidation', hangUp: true }, ''],
+])('tells what became of a booking that %s', async (_, fault, told) => {
+  const { press, message, complete } = await atPayment();
+  controls.addFault(fault);
+  await press();
+  expect(message()).toEqual(told);
+  expect(complete).not.toHaveBeenCalled();
+});
+
+test('asks before it pays again while nobody knows whether the order was placed', async () => {
+  const ask = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+  const { press, message } = await atPayment();
+  controls.addFault({ call: 'requestBooking', loseResponse: true });
+  controls.addFault({ call: 'requestOrder', hangUp: true, times: 2 });
+  await press();
+  await press();
+  expect(ask).toHaveBeenCalledTimes(2);
+  expect(message()).toBe('modified');
+  expect(controls.requests('requestBooking')).toHaveLength(1);
+
+  ask.mock.calls[1]?.[2]?.find(({ text }) => text === 'Check now')?.onPress?.();
+  await waitFor(() => expect(message()).toEqual(alreadyBooked));
+  expect(ordersBooked()).toBe(1);
+});
+
+test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
+  ['pays with what it gives', PAYMENT_TYPES.PAYPAL_BRAINTREE, (token) => ({ nonce: `PayPalAccount-${token}` }), 1],
+  ['pays nothing when it is cancelled', PAYMENT_TYPES.APPLE_PAY, () => ({ cancelled: true }), 0],
+  ['pays nothing when it gives nothing', PAYMENT_TYPES.GOOGLE_PAY, () => ({ nonce: '' }), 0],
+])('a payment sheet %s', async (_, type, used, booked) => {
+  mockSheet.mockImplementation(async ({ token }) => used(token));
+  const { press, complete } = await atPayment(type);
+  await press();
+  expect(ordersBooked()).toBe(booked);
+  expect(complete).toHaveBeenCalledTimes(booked);
+});
+
+test('tells when a payment sheet has failed', async () => {
+  const tell = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
+  const { press, message } = await atPayment(PAYMENT_TYPES.PAYPAL_BRAINTREE);
+  controls.addFault({ call: 'requestPaymentToken', hangUp: true });
+  await press();
+  expect(tell).toHaveBeenCalledWith(expect.stringContaining('Paypal'));
+  expect([message(), ordersBooked()]).toEqual(['loaded', 0]);
+});
