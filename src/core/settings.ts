@@ -25,6 +25,15 @@ export const mobileWebHost = buildConfig.MOBILE_WEB_HOST || `m.${baseDomain}`;
 export const homeFilmUrl = `https://${mobileWebHost}${buildConfig.HOME_FILM_PATH || '/media/home.mp4'}`;
 export const homePictureUrl = `https://${mobileWebHost}${buildConfig.HOME_PICTURE_PATH || '/media/home.png'}`;
 
+/** Square pictures that invite to more of the trip. */
+const tripPictures = `https://${mobileWebHost}${buildConfig.TRIP_PICTURES_PATH || '/media/trip'}`;
+export const tripPictureUrls = {
+  SHOW: `${tripPictures}/show.jpg`,
+  HOTEL: `${tripPictures}/hotel.jpg`,
+  TOUR: `${tripPictures}/tour.jpg`,
+  ATTRACTION: `${tripPictures}/attraction.jpg`,
+} as const;
+
 /** The account with which the app itself signs in to the user-profile service. Never log it. */
 export const profileServiceAccount = {
   username: buildConfig.PROFILE_SERVICE_USER || 'sandbox',

@@ -11,6 +11,7 @@ import { frontRoute } from '@/navigation/navigatorState';
 import { createContainer, createDrawer, createStack, type Visit } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
+import { restoreCart } from '@/screens/cart/restoreCart';
 import { changeConnectionStatus } from '@/ui/connection/connection.actions';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { ProductRoutes } from './routes';
@@ -47,6 +48,8 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
   const { dispatch, getState } = useStore();
 
   useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
+
+  useEffect(() => void dispatch(restoreCart()), [dispatch]);
 
   useEffect(() => {
     const follow = (link: string | null) => {

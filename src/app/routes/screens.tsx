@@ -3,6 +3,7 @@ import { createStack } from '@/navigation/toolkit';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
+import { Cart } from '@/screens/cart/Cart';
 import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
@@ -33,7 +34,7 @@ export const SkuSelection = lazyScreen(() => Tickets);
 /** The tickets of a show lead to its seats. */
 export const SeatSelection = SkuSelection;
 export const SeatSelectionConfirmation = lazyScreen(() => SeatConfirmation);
-export const CartScreen = placeholder('Cart');
+export const CartScreen = lazyScreen(() => Cart);
 export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = placeholder('Confirmation');
 export const LoginScreen = placeholder('Sign in');

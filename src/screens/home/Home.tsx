@@ -1,23 +1,20 @@
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
-import { productSpecificKeys } from '@/core/config/productTypeConfig.readers';
-import { OrbelDate } from '@/core/dates';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
 import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
 import { SIZE, SPACE } from '@/core/theme/design.tokens';
-import { getQuantityByIdWithMin } from '@/core/uiSlices/quantitySelect.selectors';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { easeInOutCubic, timing } from '@/platform/animation';
 import { COLOR, Logo } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
-import { DatePickerManager } from '@/ui/dates/datePicker';
 import { setDefaultDates } from '@/ui/dates/searchDates.actions';
 import { Header } from '@/ui/header/Header';
 import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
+import { pickStay } from '../pickStay';
 import { HomeSlice } from './HomeSlice';
 import { setBarColor } from './navigationBar.helper';
 
@@ -46,23 +43,9 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
   }, [dispatch]);
   useEffect(() => setBarColor(colors.background, !dark), [colors, dark]);
 
-  const findHotels = (startDate: string, endDate: string) => {
-    const picker = productSpecificKeys('HOTEL')?.widgetCategory ?? '';
-    reportEntry('HOTEL');
-    navigation.navigate('HOTEL_SearchResults', {
-      productType: 'HOTEL',
-      startDate: OrbelDate.fromApi(startDate).toUrl(),
-      endDate: OrbelDate.fromApi(endDate).toUrl(),
-      roomQty: getQuantityByIdWithMin(getState())(picker, 1),
-    });
-  };
-
   const open = (productType: Entry) => {
     if (productType === 'HOTEL') {
-      DatePickerManager.show({
-        productType,
-        onConfirm: ({ startDate, endDate }) => findHotels(startDate, endDate),
-      });
+      pickStay({ getState }, (stay) => navigation.navigate('HOTEL_SearchResults', stay));
       return;
     }
     reportEntry(productType);
@@ -107,7 +90,7 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
   );
 };
 
-const reportEntry = (label: Entry) =>
+const reportEntry = (label: Exclude<Entry, 'HOTEL'>) =>
   AnalyticsTracker.trackEvent({ type: TYPES.LINK, category: 'NativeHomePage', action: ACTIONS.CLICK, label });
 
 const reportSearchBox = (action: string, label: string) =>

@@ -1,0 +1,114 @@
+import { Fragment, useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { useDidUpdateEffect } from '@/core/util/timing';
+import { useIsInFront } from '@/navigation/toolkit';
+import { animateNextLayout } from '@/platform/animation';
+import { useInsets } from '@/platform/safeArea';
+import { cartItemsSelector, isCartUnloaded, isProcessingCart } from '@/shop/cart/cart.selectors';
+import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { Divider, EmptyPage, Indicator, MainButton, Surface } from '@/ui';
+import { Header } from '@/ui/header/Header';
+import { useScrollOffset } from '@/ui/layouts/scrollLinked/scrollLinked';
+import { CartItem } from './activity/CartItem';
+import { ContinueCheckoutHeader, headerHeight } from './ContinueCheckoutHeader';
+import { CartItemHotel } from './hotel/CartItemHotel';
+import { restoreCart } from './restoreCart';
+import { UpsellPanel } from './UpsellPanel';
+import { useCartErrors } from './useCartErrors';
+
+/** What the shopper is about to buy. */
+export const Cart = () => {
+  const dispatch = useDispatch();
+  const items = useSelector(cartItemsSelector);
+  const isProcessing = useSelector(isProcessingCart);
+  const isUnderWay = useIsUnderWay();
+  const isInFront = useIsInFront();
+  const isBusy = isProcessing || isUnderWay;
+
+  const [wasLoaded, setLoaded] = useState(false);
+  const load = useCallback(() => dispatch(restoreCart()).then(() => setLoaded(true)), [dispatch]);
+
+  useEffect(() => {
+    if (isInFront) void load();
+  }, [load, isInFront]);
+  useCartErrors();
+  // Cards that come or go slide into place.
+  useDidUpdateEffect(() => animateNextLayout());
+
+  return (
+    <Surface style={styles.page}>
+      <Header title="Cart" isSearchable={false}>
+        <Indicator fullScreen shouldDisplay={isBusy}>
+          {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
+        </Indicator>
+      </Header>
+    </Surface>
+  );
+};
+
+const FilledCart = () => {
+  const items = useSelector(cartItemsSelector);
+  const paddingTop = useSelector(headerHeight);
+  const { bottom } = useInsets();
+  const { offset, onScroll } = useScrollOffset();
+  const collapses = items.length > 1;
+
+  useEffect(() => {
+    if (!collapses) offset.setValue(0);
+  }, [collapses, offset]);
+
+  return (
+    <View style={styles.page}>
+      {/* Over the list: one above it would change the height of what is being scrolled. */}
+      <ContinueCheckoutHeader scrolled={offset} />
+      <ScrollView
+        onScroll={collapses ? onScroll : undefined}
+        scrollEventThrottle={16}
+        scrollIndicatorInsets={{ top: paddingTop }}
+        contentContainerStyle={[styles.list, { paddingTop, paddingBottom: bottom }]}
+      >
+        {items.map((item) => (
+          <Fragment key={item['@ItemId']}>
+            {productTypeForCartItem(item) === 'HOTEL' ? (
+              <CartItemHotel cartItem={item} />
+            ) : (
+              <CartItem cartItem={item} />
+            )}
+            <Divider />
+          </Fragment>
+        ))}
+        <UpsellPanel />
+      </ScrollView>
+    </View>
+  );
+};
+
+const EmptyCart = ({ isSettled, onRetry }: { isSettled: boolean; onRetry: () => Promise<void> }) => {
+  const { bottom } = useInsets();
+  const isUnloaded = useSelector(isCartUnloaded);
+  return (
+    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom }]}>
+      {isSettled && !isUnloaded && (
+        <EmptyPage
+          icon="shopping-cart"
+          title="You have no items in your cart."
+          text="Get your Ardenza vacation started by choosing an option below!"
+        />
+      )}
+      {isSettled && isUnloaded && (
+        <EmptyPage icon="cloud-off" title="Your cart could not be loaded." text="Please check your connection.">
+          <MainButton title="Try again" onPress={onRetry} />
+        </EmptyPage>
+      )}
+      <UpsellPanel />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', rowGap: SPACE.xs },
+});

@@ -1,0 +1,32 @@
+import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { TYPE } from '@/core/theme/design.tokens';
+import { Snackbar, Text } from '@/ui';
+import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
+
+interface CartCountdownTimerProps {
+  text?: string;
+  seconds?: number;
+  /** Runs after the message that the time is over. */
+  onTimerOut?: () => void;
+  style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+}
+
+/** A countdown with its label. Nothing hangs on it: each seat has a lock of its own. */
+export const CartCountdownTimer = ({ text, seconds = 600, onTimerOut, style }: CartCountdownTimerProps) => (
+  <Animated.View style={[styles.row, style]}>
+    <Text style={styles.text}>{text ? `${text}: ` : ''}</Text>
+    <CountdownTimer
+      until={seconds}
+      onFinish={() => {
+        Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });
+        onTimerOut?.();
+      }}
+      style={styles.text}
+    />
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  text: TYPE.row,
+});

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch } from '@/core/store/hooks';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { PageSheet } from '@/platform/PageSheet';
+import { removeFromCart } from '@/shop/cart/cart.write';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { COLOR, IconToggle, MainButton, Surface, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { useModalState } from '@/ui/useModalState';
+
+/** The button that takes a line out of the cart. It asks first. */
+export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: string }) => {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const [isOpen, setOpen] = useModalState(false);
+  const close = () => setOpen(false);
+  const remove = () => {
+    close();
+    void runAlone(async () => dispatch(removeFromCart({ cartItemIds: [itemId] })));
+  };
+  return (
+    <>
+      <MainButton
+        inList
+        title="Remove"
+        aria-label={name ? `Remove ${name}` : undefined}
+        capitals={false}
+        color={COLOR.red500}
+        onPress={() => setOpen(true)}
+      />
+      <PageSheet visible={isOpen} onClose={close} form="dialog">
+        <View style={[styles.backdrop, { backgroundColor: colors.backdrop }]}>
+          {/* Fingers only: others have the buttons. */}
+          <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+          <Surface elevation="sheet" role="alertdialog" aria-label="Remove Item?" style={styles.dialog}>
+            <IconToggle
+              name="close"
+              aria-label="Close"
+              color={colors.text}
+              onPress={close}
+              containerStyle={styles.close}
+            />
+            <Text role="heading" style={[TYPE.heading, styles.words]}>
+              Remove Item?
+            </Text>
+            <Text style={[TYPE.body, styles.words]}>Are you sure you want to remove this item from your cart?</Text>
+            <View style={styles.buttons}>
+              <MainButton title="Yes" capitals={false} color={COLOR.red500} onPress={remove} />
+              <MainButton dark title="No" capitals={false} onPress={close} />
+            </View>
+          </Surface>
+        </View>
+      </PageSheet>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.xl },
+  dialog: { width: '100%', maxWidth: 360, padding: SPACE.lg, borderRadius: RADIUS.card },
+  close: { alignSelf: 'flex-end' },
+  words: { marginBottom: SPACE.md, textAlign: 'center' },
+  buttons: { flexDirection: 'row', columnGap: SPACE.sm, marginTop: SPACE.md },
+});

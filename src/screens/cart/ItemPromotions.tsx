@@ -1,0 +1,17 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { cartItemPromotionsSelector } from '@/shop/cart/cartItem.selectors';
+import { COLOR, Promotion } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+export const ItemPromotions = ({ item }: { item: OrderItem }) => {
+  const { colors } = useTheme();
+  return cartItemPromotionsSelector(item).map(({ Name, Type }, place) => (
+    <Promotion
+      key={place}
+      title={Name}
+      type={Type}
+      iconColor={COLOR.ardenza.colorArdenzaOrange}
+      textStyle={{ color: colors.emberWord }}
+    />
+  ));
+};

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import type { ServiceDateTime } from '@/api/types/values';
+import type { ProductType } from '@/core/config/productTypes';
+import { getServerDateTimePartNames } from '@/core/dates';
+import { SPACE } from '@/core/theme/design.tokens';
+import { DayBox, FactBox } from '../FactBox';
+
+interface CartItemTicketDetailProps {
+  startDate?: ServiceDateTime;
+  ticketQty: number;
+  productType?: ProductType;
+  /** It begins at a time, not with the opening hours. */
+  hasTimedInventory?: boolean;
+}
+
+/** When it is, and for how many. */
+export const CartItemTicketDetail = ({
+  startDate,
+  ticketQty,
+  productType,
+  hasTimedInventory = false,
+}: CartItemTicketDetailProps) => {
+  const { hours, minutes, meridiem } = getServerDateTimePartNames(startDate);
+  const unit = productType === 'SHOW' ? 'ticket' : 'admission';
+  return (
+    <View style={styles.row}>
+      <DayBox date={startDate} />
+      {hasTimedInventory && <FactBox value={`${hours}:${minutes}`} below={meridiem} />}
+      {ticketQty > 0 && <FactBox value={ticketQty} below={ticketQty === 1 ? unit : `${unit}s`} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', columnGap: SPACE.sm, width: '100%' } });

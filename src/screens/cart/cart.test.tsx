@@ -1,0 +1,83 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { NavigationService } from '@/navigation/NavigationService';
+
+const { controls } = sandbox;
+
+const seats: CheckoutItem = { sku: 1011, qty: 2, start: '2027-03-06T19:00:00' };
+const wheel: CheckoutItem = { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' };
+const stay: CheckoutItem = { sku: 2011, qty: 2, start: '2027-03-06T00:00:00', end: '2027-03-09T00:00:00' };
+
+const open = async (...items: CheckoutItem[]) => {
+  const shop = await openCheckout(items);
+  await renderScreen('Cart', undefined, shop);
+  return shop;
+};
+
+/** Sets the phone's clock to a time of that morning. The seats are held from 10:00 to 10:15. */
+const lookAt = (time: string) => {
+  const now = Date.now;
+  const shift = Date.parse(`2027-03-05T${time}-08:00`) - now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
+};
+afterEach(() => jest.restoreAllMocks());
+
+const press = (name: string, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
+
+test.each<[string, CheckoutItem, string[]]>([
+  ['two tickets', seats, ['$119.00', '$89.00', 'Ticket Subtotal (2 x $89.00)']],
+  ['one admission', wheel, ['$38.00', '$32.00']],
+  ['two rooms for three nights', stay, ['$219.00', '$161.42', 'Rooms Subtotal (3 x 2 x $161.42)']],
+])('%s with the price of one, and of all', async (_, item, texts) => {
+  await open(item);
+  const prices = screen.getAllByText(/^\$| x /).map(({ props }) => props.children);
+  expect(prices).toEqual(expect.arrayContaining(texts));
+  expect(screen.queryAllByText(/Subtotal \(. x/)).toHaveLength(texts.length - 2);
+});
+
+test('a line is removed after a question', async () => {
+  const shop = await open(seats, wheel);
+  press('Remove Cloud Wheel');
+  press('No');
+  press('Remove Paper Comet');
+  press('Yes');
+  const names = () => shop.read(cartItemsSelector).map((item) => item['@ProductName']);
+  await waitFor(() => expect(names()).toEqual(['Cloud Wheel']));
+});
+
+test('seats that are about to be released can be held for longer, unless the service refuses', async () => {
+  lookAt('10:14');
+  controls.setSwitches({ refuseRelock: true });
+  await open(seats);
+  press('Add Time', 'link');
+  await screen.findByText(/There was a problem|Sorry|reach/);
+  controls.setSwitches({ lockMinutes: 30, refuseRelock: false });
+  press('Add Time', 'link');
+  // Once for the whole cart, and once for the seats.
+  await waitFor(() => expect(screen.getAllByText('Time left to book tickets: ')).toHaveLength(2));
+});
+
+test('seats that were released are chosen anew', async () => {
+  lookAt('10:16');
+  await open(seats);
+  press('Select new seats', 'link');
+  expect(NavigationService.getCurrentRoute()).toMatchObject({
+    routeName: 'SkuSelection',
+    params: { productId: 101, skuId: 1011, productType: 'SHOW', dateTime: '20270306-1900' },
+  });
+});
+
+test('a cart that cannot be loaded is not called empty', async () => {
+  const { cartId } = controls.fillCart({ items: [wheel] });
+  const shop = await openShop();
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
+  controls.addFault({ call: 'requestOrder', status: 500 });
+  await renderScreen('Cart', undefined, shop);
+  await screen.findByText('Your cart could not be loaded.');
+  press('Try again');
+  await screen.findByText('CONTINUE CHECKOUT');
+});
