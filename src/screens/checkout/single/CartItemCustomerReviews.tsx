@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getConfig } from '@/core/config/app.config';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
+import {
+  getAvgRatingByProductId,
+  getReviewStatisticsByProductIdFactory,
+} from '@/shop/catalog/productReviews/productReviews.selectors';
+import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
+import { Divider, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+/** How guests rate the order's product: on the whole, and for what counts with its kind. */
+export const CartItemCustomerReviews = () => {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const productId = useSelector(firstCartItemProductId);
+  const productType = useSelector(firstCartItemProductType);
+  const rating = useSelector((state) => getAvgRatingByProductId(state, { productId }));
+  const { SecondaryRatingsAverages: averages = EMPTY_RECORD } = useSelector((state) =>
+    getReviewStatisticsByProductIdFactory(state)(productId),
+  );
+
+  useEffect(() => {
+    if (productId !== undefined) void dispatch(getReviews({ productId }));
+  }, [dispatch, productId]);
+
+  if (!(Number(rating) > 0)) return null;
+  const featured = (productType && getConfig([productType, 'featuredRatings'])) || EMPTY_LIST;
+  return (
+    <View style={styles.block}>
+      <Divider />
+      <View style={styles.row}>
+        <View style={[styles.badge, { backgroundColor: colors.sand }]}>
+          <Text style={TYPE.price}>
+            {rating}
+            <Text style={styles.scale}> / 5</Text>
+          </Text>
+        </View>
+        <View style={styles.cells}>
+          {featured
+            .filter(({ rating: name }) => Number(averages[name]) > 0)
+            .map(({ rating: name, text }) => (
+              <Text key={name} style={styles.cell}>
+                <Text style={styles.average}>{averages[name]}</Text>
+                {`  ${text}`}
+              </Text>
+            ))}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: SPACE.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.lg },
+  badge: { paddingHorizontal: 10, paddingVertical: SPACE.sm, borderRadius: RADIUS.card },
+  scale: { fontSize: 10, fontWeight: '400' },
+  cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { ...TYPE.small, width: '50%' },
+  average: { fontWeight: '700' },
+});
