@@ -20,6 +20,8 @@ export const useCartErrors = (onAlreadyBooked?: () => void): void => {
   const isInFront = useIsInFront();
 
   const tell = useEffectEvent(() => {
+    // The screen that has just opened may be loading the cart anew.
+    if (cartStatusSelector(getState()) !== STATE_ERROR) return;
     const errors = cartErrorsSelector(getState());
     const alreadyBooked = errors.find(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
     const told = alreadyBooked ?? errors.find(({ code }) => !vague.includes(code)) ?? errors[0];

@@ -35,7 +35,7 @@ export const BillingHeader = () => {
           {name}
         </Text>
         {place && (
-          <View style={styles.row}>
+          <View style={[styles.row, styles.location]}>
             <Icon name="location-on" size={14} color={colors.quiet} />
             <Text numberOfLines={2} style={[TYPE.small, styles.place, { color: colors.quiet }]}>
               {place}
@@ -55,5 +55,7 @@ export const BillingHeader = () => {
 const styles = StyleSheet.create({
   words: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md },
   row: { flexDirection: 'row', alignItems: 'center' },
+  // The glyph has room around it.
+  location: { marginLeft: -SPACE.xs },
   place: { flexShrink: 1 },
 });

@@ -30,6 +30,7 @@ export const CartItemCustomerReviews = () => {
 
   if (!(Number(rating) > 0)) return null;
   const featured = (productType && getConfig([productType, 'featuredRatings'])) || EMPTY_LIST;
+  const rated = featured.filter(({ rating: name }) => Number(averages[name]) > 0);
   return (
     <View style={styles.block}>
       <Divider />
@@ -40,16 +41,19 @@ export const CartItemCustomerReviews = () => {
             <Text style={styles.scale}> / 5</Text>
           </Text>
         </View>
-        <View style={styles.cells}>
-          {featured
-            .filter(({ rating: name }) => Number(averages[name]) > 0)
-            .map(({ rating: name, text }) => (
-              <Text key={name} style={styles.cell}>
-                <Text style={styles.average}>{averages[name]}</Text>
-                {`  ${text}`}
-              </Text>
-            ))}
-        </View>
+        {/* Two columns, each as wide as its words. */}
+        {[0, 1].map((column) => (
+          <View key={column} style={styles.column}>
+            {rated
+              .filter((_, place) => place % 2 === column)
+              .map(({ rating: name, text }) => (
+                <Text key={name} style={TYPE.small}>
+                  <Text style={styles.average}>{averages[name]}</Text>
+                  {`  ${text}`}
+                </Text>
+              ))}
+          </View>
+        ))}
       </View>
     </View>
   );
@@ -57,10 +61,9 @@ export const CartItemCustomerReviews = () => {
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: SPACE.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   badge: { paddingHorizontal: 10, paddingVertical: SPACE.sm, borderRadius: RADIUS.card },
   scale: { fontSize: 10, fontWeight: '400' },
-  cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { ...TYPE.small, width: '50%' },
+  column: { flexShrink: 1, alignSelf: 'flex-start' },
   average: { fontWeight: '700' },
 });

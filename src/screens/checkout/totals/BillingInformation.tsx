@@ -5,15 +5,13 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { ALL_IN_PRICES, FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { useSelector } from '@/core/store/hooks';
-import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { COLOR } from '@/core/theme/palette';
+import { SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { add } from '@/core/util/money';
+import { BestPriceGuarantee } from '@/screens/cart/BestPriceGuarantee';
 import { itemRateCharacteristics } from '@/shop/cart/cartItem.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
-import { Icon, Text } from '@/ui';
-import { useTheme } from '@/ui/theme';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow } from './AmountRow';
 
@@ -54,7 +52,6 @@ export const BillingInformation = ({
 };
 
 const HotelPrice = ({ item, due }: { item?: OrderItem; due: number }) => {
-  const { colors } = useTheme();
   const hasNewLayout = useSelector((state) => getFeature(state)(FEATURES.MOBILE_BILLING_PAGE));
   const isBestRate = itemRateCharacteristics(item)[0]?.['@Code'] === RATE_CHARACTERISTICS.BEST_RATE;
   const resortCharge = item ? sumResortFees([item]) : 0;
@@ -62,8 +59,7 @@ const HotelPrice = ({ item, due }: { item?: OrderItem; due: number }) => {
     <>
       {isBestRate && !hasNewLayout && (
         <View style={styles.guarantee}>
-          <Icon name="check" size={18} color={COLOR.green500} />
-          <Text style={[styles.promise, { color: colors.successWord }]}>Best Price Guarantee</Text>
+          <BestPriceGuarantee />
         </View>
       )}
       <AmountRow label="Resort Charge Due At Hotel" amount={resortCharge} />
@@ -82,7 +78,6 @@ const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] |
 const otherLabels = ['Ticket Subtotal', 'Ticket convenience fee'] as const;
 
 const styles = StyleSheet.create({
-  guarantee: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  promise: { ...TYPE.small, fontWeight: '700' },
+  guarantee: { alignItems: 'flex-end' },
   trip: { marginTop: SPACE.sm },
 });
