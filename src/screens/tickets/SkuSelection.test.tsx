@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { FEATURES } from '@/core/features/native.features';
@@ -67,4 +67,24 @@ test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: str
   await press(button);
   await screen.findByText(message);
   expect(front()).toBe(leadsTo);
+});
+
+test('tickets are chosen anew when others have been looked at meanwhile', async () => {
+  await openTickets('20270306-2000');
+  await press('Select General admission');
+  const params = { productType: 'SHOW', productId: 102, dateTime: '20270307-2000' };
+  act(() => NavigationService.navigate('SHOW_SkuSelection', params));
+  await screen.findByText('Sun, Mar 7, 2027 - 8:00 PM');
+  await press('Select General admission');
+  await press('Back');
+  await screen.findByText('Sat, Mar 6, 2027 - 8:00 PM');
+  await press('Select Child up to 12');
+  await screen.findByRole('button', { name: 'Child Only', disabled: true });
+});
+
+test('tickets that did not load can be loaded again', async () => {
+  controls.addFault({ call: 'requestSearch', hangUp: true, times: 1 });
+  await openTickets('20270308-2000');
+  await press('Try Again');
+  await screen.findByRole('button', { name: 'Select General admission' });
 });
