@@ -1,6 +1,7 @@
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
-import { Snackbar, Text } from '@/ui';
+import { Text } from '@/ui';
+import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
 interface CartCountdownTimerProps {
@@ -18,7 +19,7 @@ export const CartCountdownTimer = ({ text, seconds = 600, onTimerOut, style }: C
     <CountdownTimer
       until={seconds}
       onFinish={() => {
-        Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });
+        tellTicketsExpired();
         onTimerOut?.();
       }}
       style={styles.text}

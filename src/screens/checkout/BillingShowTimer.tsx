@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import { TYPE } from '@/core/theme/design.tokens';
-import { Snackbar, Text } from '@/ui';
+import { Text } from '@/ui';
+import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { useTheme } from '@/ui/theme';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
@@ -13,14 +14,11 @@ export const BillingShowTimer = ({ productType }: { productType?: ProductType })
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
       <Text style={TYPE.body}>
         {'Time Left to Book: '}
-        <CountdownTimer until={600} onFinish={tellExpired} style={styles.time} />
+        <CountdownTimer until={600} onFinish={tellTicketsExpired} style={styles.time} />
       </Text>
     </View>
   );
 };
-
-const tellExpired = () =>
-  Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });
 
 const styles = StyleSheet.create({
   bar: { width: '100%', height: 28, alignItems: 'center', justifyContent: 'center' },

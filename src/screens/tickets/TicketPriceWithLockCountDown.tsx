@@ -5,7 +5,8 @@ import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { getPriceOfAssignedSeatingSku } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { minLockDate } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { Icon, Price, Snackbar, Text } from '@/ui';
+import { Icon, Price, Text } from '@/ui';
+import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 import { useTheme } from '@/ui/theme';
 
@@ -34,16 +35,13 @@ export const SeatLockCountdown = () => {
       <Icon name="access-time" size={20} color={colors.quiet} />
       <Text style={styles.words}>
         {'Time Left to Book: '}
-        <CountdownTimer until={secondsLeft} onFinish={tellExpired} style={styles.time} />
+        <CountdownTimer until={secondsLeft} onFinish={tellTicketsExpired} style={styles.time} />
       </Text>
     </View>
   );
 };
 
 const LOCK_SECONDS = 15 * 60;
-
-const tellExpired = () =>
-  Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
