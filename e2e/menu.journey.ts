@@ -1,7 +1,7 @@
 import type { Shopper } from './shopper';
 
 /** The side menu leads to all that it names, and developers find another server there. */
-export default async function menu({ opens, presses, sees, seesNo, finds, shows }: Shopper) {
+export default async function menu({ opens, presses, sees, seesNo, finds, shows, page }: Shopper) {
   await opens();
   for (const [link, title] of [
     ['Favorites', /favorites/i],
@@ -15,6 +15,14 @@ export default async function menu({ opens, presses, sees, seesNo, finds, shows 
     await finds('heading', title).waitFor();
     await presses('Back');
   }
+
+  // By keyboard alone.
+  await finds('button', 'Menu').press('Enter');
+  await sees('Favorites');
+  await page.keyboard.press('Tab');
+  await page.locator(':focus').getByText('SIGN IN').waitFor();
+  await page.keyboard.press('Escape');
+  await page.locator(':focus[aria-label="Menu"]').waitFor();
 
   await presses('Menu');
   await presses('Use the dark theme');

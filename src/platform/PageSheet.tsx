@@ -5,6 +5,8 @@ import { GestureRoot } from './gestureRoot';
 import { SafeAreaHost } from './safeArea';
 
 interface PageSheetProps {
+  /** What a screen reader in a browser calls it. */
+  'aria-label': string;
   visible: boolean;
   /** The phone's back button, or on iPhones a swipe: whoever shows the sheet then hides it. */
   onClose: () => void;
@@ -14,11 +16,12 @@ interface PageSheetProps {
 }
 
 /** A page over everything, messages included. */
-export const PageSheet = ({ visible, onClose, form = 'page', children }: PageSheetProps) => {
+export const PageSheet = ({ visible, onClose, form = 'page', children, ...named }: PageSheetProps) => {
   // In a browser what lies below would hear of the key, too.
   useEffect(() => (visible ? onBackPress(() => true) : undefined), [visible]);
   return (
     <Modal
+      {...named}
       visible={visible}
       transparent={form === 'dialog'}
       animationType={form === 'dialog' ? 'fade' : 'slide'}

@@ -16,7 +16,9 @@ export const moveFocus = (view: View | null): void => {
 export const keepFocus = (): (() => void) => {
   const element = document.activeElement;
   return () => {
-    if (element instanceof HTMLElement && document.activeElement === document.body)
-      element.focus({ preventScroll: true });
+    const now = document.activeElement;
+    // What has just been hidden keeps the focus until the next frame.
+    const isLost = now === document.body || now?.checkVisibility() === false;
+    if (isLost && element instanceof HTMLElement) element.focus({ preventScroll: true });
   };
 };

@@ -76,7 +76,7 @@ export const ForklineMenu = ({
 
   const sections = Object.entries(experiments).map(([name, listed]) => ({ name, data: Object.values(listed) }));
   return (
-    <PageSheet visible={isShown} onClose={close}>
+    <PageSheet aria-label="Forkline Experiments" visible={isShown} onClose={close}>
       <Surface style={styles.page}>
         <SafeArea style={styles.page}>
           <SheetHeader title="Forkline Experiments" detail={`ID: ${userId}`} onClose={close} />

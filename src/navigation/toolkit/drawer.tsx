@@ -2,6 +2,7 @@ import {
   createDrawerNavigator,
   type DrawerContentComponentProps,
   getDrawerStatusFromState,
+  useDrawerStatus,
 } from '@react-navigation/drawer';
 import {
   getFocusedRouteNameFromRoute,
@@ -9,8 +10,10 @@ import {
   NavigationRouteContext,
   useNavigation,
 } from '@react-navigation/native';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { keepFocus, moveFocus } from '@/platform/focus';
+import { unreachable } from '@/platform/unreachable';
 import type { Navigation } from './navigator';
 import {
   createNavigator,
@@ -49,6 +52,7 @@ export function createDrawer(
           transitionStart: starts,
           transitionEnd: ends,
         }}
+        screenLayout={({ children }) => <Covered>{children}</Covered>}
         screenOptions={({ route }) => ({
           headerShown: false,
           drawerStyle: styles.drawer,
@@ -79,16 +83,35 @@ function MenuHost({
 }) {
   const [wasShown, setWasShown] = useState(false);
   if (!isHidden && !wasShown) setWasShown(true);
+  const menu = useRef<View>(null);
+  useEffect(() => {
+    if (isHidden) return undefined;
+    const giveBack = keepFocus();
+    moveFocus(menu.current);
+    return giveBack;
+  }, [isHidden]);
   const around = useNavigation<Navigation>();
   const own = useMemo(() => ({ ...around, ...navigation }), [around, navigation]);
   return (
     wasShown && (
       <NavigationContext value={own}>
         <NavigationRouteContext value={MENU}>
-          <View style={isHidden ? styles.hidden : styles.shown}>{children}</View>
+          <View ref={menu} tabIndex={-1} style={isHidden ? styles.hidden : styles.shown}>
+            {children}
+          </View>
         </NavigationRouteContext>
       </NavigationContext>
     )
+  );
+}
+
+/** What the open menu lies over: meanwhile keyboards and screen readers reach nothing in it. */
+function Covered({ children }: { children: ReactNode }) {
+  const isCovered = useDrawerStatus() === 'open';
+  return (
+    <View collapsable={false} style={styles.shown} {...(isCovered && unreachable)}>
+      {children}
+    </View>
   );
 }
 
@@ -96,6 +119,6 @@ const MENU = { key: 'menu', name: 'Menu' };
 
 const styles = StyleSheet.create({
   drawer: { width: '80%', maxWidth: 360 },
-  shown: { flex: 1 },
+  shown: { flex: 1, outlineWidth: 0 },
   hidden: { display: 'none' },
 });

@@ -36,7 +36,7 @@ export const DevMenu = () => {
           <Icon name="developer-board" size={22} color={COLOR.white} />
         </Ripple>
       )}
-      <PageSheet visible={isShown} onClose={hide}>
+      <PageSheet aria-label="Developer Menu" visible={isShown} onClose={hide}>
         <Tools hide={hide} hasButton={hasButton} onButtonChange={setHasButton} />
       </PageSheet>
     </>

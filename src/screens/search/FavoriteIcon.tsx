@@ -3,6 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import { useDispatch, useSelector } from '@/core/store/hooks';
+import { chosen } from '@/platform/chosen';
 import { haptic } from '@/platform/haptics';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { generateProductIsFavorited } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
@@ -49,9 +50,7 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style }: Favo
     <IconToggle
       name={isFavorited ? 'favorite' : 'favorite-border'}
       aria-label={`Favorite: ${productName}`}
-      // Of a button, browsers tell that it is pressed, and phones that it is selected.
-      {...{ 'aria-pressed': isFavorited }}
-      aria-selected={isFavorited}
+      {...chosen(isFavorited)}
       color={isFavorited ? COLOR.red400 : COLOR.white}
       size={size}
       iconStyle={showShadow && styles.shadow}

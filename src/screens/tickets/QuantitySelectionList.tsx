@@ -7,6 +7,7 @@ import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { counted } from '@/core/util/text';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { chosen } from '@/platform/chosen';
 import { PageSheet } from '@/platform/PageSheet';
 import { useInsets } from '@/platform/safeArea';
 import { selectItemQuantity } from '@/shop/buying/chooseSeats';
@@ -39,6 +40,7 @@ export const QuantitySelectionList = ({
   };
   return (
     <PageSheet
+      aria-label="Number of tickets"
       visible={isInFront && (isFirst || toggleTicketQuantity)}
       onClose={close}
       form={isFirst ? 'full' : 'page'}
@@ -117,7 +119,7 @@ const QuantitySelectionListItemAvailable = ({ quantity, isChosen }: { quantity: 
   return (
     <Ripple
       aria-label={counted(quantity, 'Ticket')}
-      aria-selected={isChosen}
+      {...chosen(isChosen)}
       i13nModel={{ type: 'quantity:change', category: 'QuantitySelect', action: 'click', label: quantity }}
       onPress={() => void runAlone(async () => dispatch(selectItemQuantity({ quantity })))}
       style={[styles.card, look]}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
+import { chosen } from '@/platform/chosen';
 import { Icon, Ripple } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { priceText, SeatPrice } from './SeatPrice';
@@ -26,7 +27,7 @@ export const SeatListRow = ({ label, price, color, isActive, onPress, children }
   return (
     <Ripple
       aria-label={hasPrice ? `${label}, ${priceText(price)}` : label}
-      aria-selected={isActive}
+      {...chosen(isActive)}
       onPress={onPress}
       style={[
         styles.row,

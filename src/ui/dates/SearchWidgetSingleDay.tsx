@@ -14,6 +14,7 @@ import {
 import { useSelector, useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { COLOR, wordOnDark } from '@/core/theme/palette';
+import { chosen } from '@/platform/chosen';
 import { haptic } from '@/platform/haptics';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { setFilterSingleDaySearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
@@ -113,7 +114,7 @@ const StripDay = memo(function StripDay({ day, isChosen, isOver, disabled, onPre
   return (
     <Ripple
       aria-label={printServerDateTime(day.toApi(), { excludeTime: true })}
-      aria-selected={isChosen}
+      {...chosen(isChosen)}
       disabled={disabled || isOver}
       rippleColor={COLOR.white}
       focusColor={COLOR.white}

@@ -4,6 +4,7 @@ import { printServerDateTime } from '@/core/dates';
 import type { ThemeColors } from '@/core/theme/app.theme';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha, deep } from '@/core/theme/palette';
+import { chosen } from '@/platform/chosen';
 import { haptic } from '@/platform/haptics';
 import { useTheme } from '../../theme';
 import { Text } from '../../widgets/Text';
@@ -28,7 +29,7 @@ export const Day = memo(function Day(props: DayProps) {
     <Pressable
       role="button"
       aria-label={printServerDateTime(date, { excludeTime: true })}
-      aria-selected={!!mark}
+      {...chosen(!!mark)}
       disabled={disabled}
       onPress={() => {
         haptic('impactMedium');
