@@ -5,8 +5,8 @@ import { GestureRoot } from './gestureRoot';
 import { SafeAreaHost } from './safeArea';
 
 interface PageSheetProps {
-  /** What a screen reader in a browser calls it. */
-  'aria-label': string;
+  /** Its name for screen readers in a browser, unless something in it is named. */
+  'aria-label'?: string;
   visible: boolean;
   /** The phone's back button, or on iPhones a swipe: whoever shows the sheet then hides it. */
   onClose: () => void;
