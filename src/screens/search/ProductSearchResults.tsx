@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
@@ -19,7 +18,6 @@ import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/
 import { getFetchError, getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { Indicator } from '@/ui';
 import { searchInterval, setDateRange } from '@/ui/dates/searchDates.actions';
 import { ResultsPage } from './ResultsPage';
 
@@ -92,19 +90,17 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
   };
 
   return (
-    <View style={styles.page}>
-      <ResultsPage
-        productType={productType}
-        products={products}
-        unavailableProductIds={unavailableProductIds}
-        merchListName={merchListName}
-        search={({ isFirst }) => searchFrom(isFirst ? firstDay : dayToShow(getState(), productType))}
-        useSingleDay={getConfig([productType, 'singleDaySearch'])}
-        onDateChange={changeDay}
-        onDateConfirm={changeDates}
-      />
-      <Indicator shouldDisplay={isCovered} fullScreen />
-    </View>
+    <ResultsPage
+      productType={productType}
+      products={products}
+      unavailableProductIds={unavailableProductIds}
+      merchListName={merchListName}
+      search={({ isFirst }) => searchFrom(isFirst ? firstDay : dayToShow(getState(), productType))}
+      isCovered={isCovered}
+      useSingleDay={getConfig([productType, 'singleDaySearch'])}
+      onDateChange={changeDay}
+      onDateConfirm={changeDates}
+    />
   );
 };
 
@@ -139,5 +135,3 @@ const useViewReport = () => {
     isReported.current = true;
   }, []);
 };
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import { categoryIdSelector } from '@/core/config/productTypeConfig.readers';
@@ -30,6 +31,8 @@ interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateCha
   /** Searches for what the screen is to show. */
   search: (options: { isFirst: boolean }) => void;
   onDateConfirm: NonNullable<HeaderProps['onDateConfirm']>;
+  /** For a moment nothing can be pressed. */
+  isCovered?: boolean;
 }
 
 /**
@@ -43,6 +46,7 @@ export const ResultsPage = ({
   merchListName,
   search,
   onDateConfirm,
+  isCovered = false,
   ...header
 }: ResultsPageProps) => {
   const { dispatch } = useStore();
@@ -81,43 +85,57 @@ export const ResultsPage = ({
   const filterIcon = productType === 'HOTEL' ? 'filter-list' : 'tune';
 
   return (
-    <Header
-      {...header}
-      productType={productType}
-      title={<Logo width={Math.min(width, SIZE.column) / 3} />}
-      searchType="nativeToolbar"
-      searchable={{
-        placeholder: 'Search hotels, shows & more',
-        onChangeText: (text) =>
-          dispatch(
-            updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED),
-          ),
-      }}
-      rightIcons={[filterIcon, 'date-range']}
-      onRightElementPress={({ action }) => {
-        if (action === 'date-range') pickDates();
-        else openFilters();
-      }}
-      enableListHeader
-      onDateConfirm={onDateConfirm}
-      isFetching={fetching}
-    >
-      <Surface style={{ flex: 1 }}>
-        <SearchResultsList
-          key={refreshes.count}
-          productType={productType}
-          fetching={isAwaited}
-          products={isOwn ? products : undefined}
-          unavailableProductIds={unavailableProductIds}
-          merchListName={merchListName}
-          handleFilterPress={openFilters}
-          handleDatePress={pickDates}
-        />
-        <Indicator shouldDisplay={isAwaited && isInFront} hideText={false} />
-      </Surface>
-    </Header>
+    <View style={styles.page}>
+      <Header
+        {...header}
+        productType={productType}
+        title={<Logo width={Math.min(width, SIZE.column) / 3} />}
+        searchType="nativeToolbar"
+        searchable={{
+          placeholder: 'Search hotels, shows & more',
+          onChangeText: (text) =>
+            dispatch(
+              updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED),
+            ),
+        }}
+        rightIcons={[filterIcon, 'date-range']}
+        onRightElementPress={({ action }) => {
+          if (action === 'date-range') pickDates();
+          else {
+            if (action === 'tune') reportFilters(productType);
+            openFilters();
+          }
+        }}
+        enableListHeader
+        onDateConfirm={onDateConfirm}
+        isFetching={fetching && isInFront}
+      >
+        <Surface style={styles.page}>
+          <SearchResultsList
+            key={refreshes.count}
+            productType={productType}
+            fetching={isAwaited}
+            products={isOwn ? products : undefined}
+            unavailableProductIds={unavailableProductIds}
+            merchListName={merchListName}
+            handleFilterPress={openFilters}
+            handleDatePress={pickDates}
+          />
+          <Indicator shouldDisplay={isAwaited && isInFront && !isCovered} hideText={false} />
+        </Surface>
+      </Header>
+      <Indicator shouldDisplay={isCovered} fullScreen />
+    </View>
   );
 };
+
+const reportFilters = (productType: ProductType) =>
+  AnalyticsTracker.trackEvent({
+    type: TYPES.FILTER,
+    action: ACTIONS.CLICK,
+    category: `${productType}-${TYPES.SEARCH_RESULTS}`,
+    label: `${TYPES.SEARCH_RESULTS} ${TYPES.FILTER}`,
+  });
 
 /** A search begins with the sort and the category that its link names. */
 const useSortOfRoute = (productType: ProductType) => {
@@ -131,3 +149,5 @@ const useSortOfRoute = (productType: ProductType) => {
   });
   useEffect(() => set(), []);
 };
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

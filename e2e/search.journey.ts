@@ -1,0 +1,41 @@
+import type { Shopper } from './shopper';
+
+/** A shopper finds a hotel for a stay, and a show for another day, though the first search fails. */
+export default async function search({ opens, presses, finds, sees, shows, sandbox, expectsError, page }: Shopper) {
+  const day = (fromToday: number) => {
+    const date = new Date(Date.now() + fromToday * 86_400_000);
+    const words = { weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' } as const;
+    return date.toLocaleDateString('en-US', { ...words, timeZone: 'America/Los_Angeles' });
+  };
+
+  await opens();
+  await presses('Hotels');
+  await presses(day(3));
+  await presses(day(5));
+  await presses('More Rooms');
+  await shows('a stay');
+  await presses('Search Hotels');
+  await sees('2 Rooms');
+  await finds('button', /^Copper Kettle Resort, /).waitFor();
+  await shows('hotels');
+  await presses('Back');
+
+  expectsError(/503/);
+  sandbox.addFault({ call: 'requestSearch', status: 503 });
+  await presses('Shows');
+  await sees('Something Went Wrong');
+  await shows('a failed search');
+  await presses('Try Again');
+  await presses(day(2));
+  await shows('another day');
+
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 1500);
+  const card = finds('button', /, \$\d+, /).nth(4);
+  const name = (await card.getAttribute('aria-label'))?.split(',')[0] ?? '';
+  await card.click();
+  await finds('button', 'Share').waitFor();
+  await shows('the page of a show');
+  await presses('Back');
+  await finds('button', `Favorite: ${name}`).waitFor();
+}
