@@ -1,0 +1,94 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
+import { renderScreen } from '@/app/renderScreen';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { focusIntent } from '@/core/uiSlices/intents.actions';
+import { FOCUS_TARGETS } from './focusTarget';
+
+const review = async (...items: CheckoutItem[]) => {
+  const shop = await openCheckout(items, {});
+  await renderScreen('Billing', {}, shop);
+  await screen.findByLabelText('Email Address');
+  return shop;
+};
+
+/** What the shopper is asked to type, from top to bottom. */
+const entries = () => screen.getAllByLabelText(/^(Guest|Email|Phone)/).map((field) => field.props['aria-label']);
+
+const enter = (label: string, text: string) => {
+  fireEvent.changeText(screen.getByLabelText(label), text);
+  fireEvent(screen.getByLabelText(label), 'blur');
+};
+
+const day = '2027-03-06T00:00:00';
+const flight = { sku: 3011, qty: 2, start: '2027-03-06T07:00:00' };
+
+test.each<[string, CheckoutItem, string[]]>([
+  [
+    'one traveler for all tickets of a show',
+    { sku: 1041, qty: 3, start: '2027-05-01T21:00:00' },
+    ['Guest First Name', 'Guest Last Name', 'Email Address'],
+  ],
+  [
+    'one guest for each room',
+    { sku: 2011, qty: 2, start: day },
+    [
+      'Guest First Name (Room 1)',
+      'Guest Last Name (Room 1)',
+      'Guest First Name (Room 2)',
+      'Guest Last Name (Room 2)',
+      'Email Address',
+    ],
+  ],
+  [
+    'every passenger of a flight, and a number to call',
+    flight,
+    [
+      'Guest 1 First Name',
+      'Guest 1 Last Name',
+      'Guest 1 Weight',
+      'Guest 2 First Name',
+      'Guest 2 Last Name',
+      'Guest 2 Weight',
+      'Email Address',
+      'Phone Number',
+    ],
+  ],
+])('the review asks for %s', async (_, item, asked) => {
+  await review(item);
+  expect(entries()).toEqual(asked);
+});
+
+test('what is typed wrongly is explained beside its field', async () => {
+  const { read } = await review({ sku: 4011, qty: 1, start: day });
+  enter('Guest Last Name', 'K');
+  enter('Guest First Name', '');
+  enter('Email Address', 'ann');
+  enter('Phone Number', '123 456');
+  expect(Object.values({ ...read(guestInfoForm).errors, ...read(billingForm).errors })).toEqual([
+    'Must contain 2 to 30 characters.',
+    'Field is required.',
+    'Email address is not valid.',
+    'Please enter a valid phone number and try again.',
+  ]);
+  screen.getByText('Email address is not valid.');
+});
+
+test('children get on where their adults do', async () => {
+  const start = '2027-03-06T11:00:00';
+  const { dispatch, read } = await review({ sku: 3021, qty: 1, start }, { sku: 3022, qty: 1, start });
+  expect(screen.getAllByText('Pickup Location').length).toBeGreaterThan(0);
+  const pickups = () => [0, 1].map((index) => read(guestInfoForm).values[`OrderItem[${index}].PickupLocation`]);
+  const adult = read(({ cart }) => cart.OrderItems?.OrderItem?.findIndex((item) => item['@SkuName'] === 'Adult'));
+  await act(async () =>
+    dispatch(updateFormFieldValue(guestInfoForm, `OrderItem[${adult}].PickupLocation`, 'The Arch')),
+  );
+  await waitFor(() => expect(pickups()).toEqual(['The Arch', 'The Arch']));
+});
+
+test('any part of the app can lead to the first traveler', async () => {
+  const { dispatch, getState } = await review({ sku: 1041, qty: 1, start: '2027-05-01T21:00:00' });
+  await act(async () => dispatch(focusIntent(FOCUS_TARGETS.GUEST_INFO)));
+  expect(getState().ui.intents.focus).toBeNull();
+});
