@@ -39,7 +39,7 @@ test('a ticket is bought by card', async () => {
   await screen.findByText('Field is required.');
   await type({ 'First Name': 'Ann' });
   await press('Place Order');
-  await screen.findByText(/^Confirmation Number: \w+/);
+  await screen.findByText(/^Confirmation Number: \w+$/);
   expect(controls.requests('requestBooking')).toHaveLength(1);
   await waitFor(() => expect(screen.getByRole('button', { name: 'Continue Shopping' })).toBeTruthy());
 });

@@ -1,7 +1,5 @@
-import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
-import type { Guest } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
-import { openCheckout } from '@/app/openCheckout';
+import { card, namesFor, openCheckout } from '@/app/openCheckout';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import {
@@ -9,10 +7,9 @@ import {
   flightPassengers,
   limoInfo,
 } from '@/experiments/snippets/extras/confirmationTravel.selectors';
-import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
+import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { data } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
 import { hotelKeyValues, hotelRoomDetails, ticketInfo, tourKeyValues } from './bookedItem.selectors';
@@ -21,33 +18,6 @@ import { bookCart } from './cart.booking';
 import { orderInfo, orderItems, promoCode } from './confirmation.selectors';
 import { getItinerary, shouldShowItinerary } from './itinerary.selectors';
 import { promoName } from './promotion.selectors';
-
-const card = {
-  email: 'ann@example.com',
-  ccFirstName: 'Ann',
-  ccLastName: 'Okafor',
-  ccNumber: '4111111111111111',
-  ccExpMo: '3',
-  ccExpYear: '2031',
-  ccCvv: '123',
-};
-
-/** What the travelers' form asks for every adult, each called by the place of the item and his own. */
-const namesFor = (items: readonly OrderItem[]) =>
-  Object.fromEntries(
-    items.flatMap((item, index) =>
-      itemGuestsSelector(isAirHotelItem(item) ? getAirHotelComponents(item).airItem : item).flatMap(
-        ({ roomId, adultGuests = [] }) =>
-          adultGuests.flatMap((guest: Guest, place) =>
-            Object.keys(guest).map((asked) => {
-              const field = asked.replace(/^@|Required$/g, '');
-              const value = field === 'FirstName' ? `Guest ${index}${roomId ?? ''}${place}` : 'Okafor';
-              return [`${guestInfoFormGuestKey(index, place, roomId, true)}.${field}`, value];
-            }),
-          ),
-      ),
-    ),
-  );
 
 test('everything that the seller has is bought at once and told on the confirmation', async () => {
   const { dispatch, read } = await openCheckout(

@@ -1,28 +1,21 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
-import { useSelector, useStore } from '@/core/store/hooks';
-import { TYPE } from '@/core/theme/design.tokens';
-import { isCartBookedSelector } from '@/shop/cart/cart.selectors';
-import { orderInfo } from '@/shop/checkout/confirmation.selectors';
-import { resetSession } from '@/shop/checkout/session.actions';
-import { Text } from '@/ui';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { BillingScrollView } from '../BillingScrollView';
+import { Confirmation } from './Confirmation';
 
-/** The third step: the order as it has been booked. Leaving it ends the purchase. */
+/** The third step: the order as it has been booked. */
 export const BillingConfirmationPage = () => {
-  const { dispatch, getState } = useStore();
-  const number = useSelector((state) => orderInfo(state)['@ConfirmationNumber']);
-  useEffect(
-    () => () => {
-      if (isCartBookedSelector(getState())) void dispatch(resetSession());
-    },
-    [dispatch, getState],
-  );
+  useEffect(() => {
+    AnalyticsTracker.trackEvent({
+      action: ACTIONS.IMPRESSION,
+      type: 'Step 3',
+      category: 'Billing Page Steps',
+      label: 'Confirmation Page',
+    });
+  }, []);
   return (
     <BillingScrollView>
-      <Text selectable style={styles.number}>{`Confirmation Number: ${number ?? ''}`}</Text>
+      <Confirmation />
     </BillingScrollView>
   );
 };
-
-const styles = StyleSheet.create({ number: { ...TYPE.heading, margin: 16, textAlign: 'center' } });

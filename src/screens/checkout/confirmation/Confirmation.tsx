@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsTracker } from '@/analytics';
+import { useStore } from '@/core/store/hooks';
+import { SPACE } from '@/core/theme/design.tokens';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { resetConfirmation } from '@/shop/checkout/confirmation.actions';
+import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
+import { resetSession } from '@/shop/checkout/session.actions';
+import { Indicator } from '@/ui';
+import { setDefaultDates } from '@/ui/dates/searchDates.actions';
+import { ConfirmationBilling } from './ConfirmationBilling';
+import { ConfirmationDetails } from './ConfirmationDetails';
+import { ConfirmationNumber } from './ConfirmationNumber';
+import { ConfirmationThankYouMessage } from './ConfirmationThankYouMessage';
+import { Itinerary } from './Itinerary';
+
+/** The order that has just been booked. Leaving it ends the purchase. */
+export const Confirmation = () => {
+  const { dispatch, getState } = useStore();
+  // As it was at first: the store forgets the order while the page still slides away.
+  const [confirmation] = useState(() => confirmationSel(getState()));
+  const { Order: order, BillingInfo, Payments } = confirmation;
+
+  useEffect(() => {
+    if (!order) return;
+    const { '@ConfirmationNumber': confirmationNumber, OrderItems, Total, Fees } = order;
+    AnalyticsTracker.trackTransaction({
+      confirmationNumber,
+      eventData: { orderItems: OrderItems, orderTotal: Total, orderFees: Fees },
+    });
+  }, [order]);
+
+  useEffect(
+    () => () => {
+      // A new cart may have been begun meanwhile, or this was a link without an order.
+      if (!isCartBookedSelector(getState())) {
+        dispatch(resetConfirmation());
+        return;
+      }
+      dispatch(resetSession());
+      dispatch(setDefaultDates());
+    },
+    [dispatch, getState],
+  );
+
+  if (!order) {
+    return (
+      <View style={styles.waiting}>
+        <Indicator shouldDisplay />
+      </View>
+    );
+  }
+  const orderItems = order.OrderItems?.OrderItem ?? EMPTY_LIST;
+  return (
+    <View style={styles.sections}>
+      <ConfirmationNumber confirmationId={order['@ConfirmationNumber']} />
+      <Itinerary orderItems={orderItems} />
+      <ConfirmationDetails orderItems={orderItems} confirmation={confirmation} />
+      <ConfirmationBilling orderItems={orderItems} payments={Payments?.Payment ?? EMPTY_LIST} />
+      <ConfirmationThankYouMessage email={BillingInfo?.Email} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  waiting: { height: 200 },
+  sections: { gap: SPACE.xl, padding: SPACE.lg },
+});

@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import type { OrderItem } from '@/api/types/orderItems';
+import type { BookingResponse } from '@/api/types/orders';
+import { ticketInfo } from '@/shop/checkout/bookedItem.selectors';
+import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+import { ConfirmationAttractionDetails } from './items/attraction';
+import { ConfirmationHotelDetails } from './items/hotel';
+import { ItemDetails, type ItemViewProps } from './items/ItemDetails';
+import { ConfirmationShowDetails } from './items/show';
+import { ConfirmationTourDetails } from './items/tour';
+import { KeyValuePair } from './rows';
+
+interface ConfirmationDetailsProps {
+  orderItems: readonly OrderItem[];
+  confirmation: BookingResponse;
+}
+
+/** Every booked item, each as its kind wants it. */
+export const ConfirmationDetails = ({ orderItems, confirmation }: ConfirmationDetailsProps) =>
+  orderItems.map((item, index) => {
+    const View = views[item['@xsi.type'] ?? ''] ?? OtherDetails;
+    return <View key={item['@ItemId'] ?? index} orderItem={item} confirmation={confirmation} />;
+  });
+
+const OtherDetails = ({ orderItem: item }: ItemViewProps) => {
+  const { startDate, ticketQuantity } = ticketInfo(item);
+  return (
+    <ItemDetails title={item['@ProductName']} item={item}>
+      {startDate && <KeyValuePair name="Date" value={startDate} />}
+      <KeyValuePair name="Quantity" value={ticketQuantity} />
+    </ItemDetails>
+  );
+};
+
+const views: Readonly<Record<string, ComponentType<ItemViewProps> | undefined>> = {
+  [ORDER_ITEM_TYPE.SHOW]: ConfirmationShowDetails,
+  [ORDER_ITEM_TYPE.ATTRACTION]: ConfirmationAttractionDetails,
+  [ORDER_ITEM_TYPE.TOUR]: ConfirmationTourDetails,
+  [ORDER_ITEM_TYPE.HOTEL]: ConfirmationHotelDetails,
+};

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { clipboard } from '@/platform/clipboard';
+import { Ripple, Snackbar, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+/** A press copies it. */
+export const ConfirmationNumber = ({ confirmationId = '' }: { confirmationId?: string }) => {
+  const { colors } = useTheme();
+  const copy = async () => {
+    await clipboard.setText(confirmationId);
+    Snackbar.show(`Confirmation Number ${confirmationId} copied to clipboard!`, { backgroundColor: Snackbar.SUCCESS });
+  };
+  return (
+    <Ripple onPress={() => void copy()} style={[styles.row, { backgroundColor: colors.sand }]}>
+      <Text selectable numberOfLines={2} adjustsFontSizeToFit style={styles.number}>
+        {`Confirmation Number: ${confirmationId}`}
+      </Text>
+    </Ripple>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { padding: SPACE.md, borderRadius: RADIUS.card },
+  number: { ...TYPE.bar, fontWeight: '700', textAlign: 'center' },
+});
