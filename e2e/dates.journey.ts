@@ -37,4 +37,10 @@ export default async function dates({ opens, presses, sees, finds, shows, setsCl
   await presses('Shows');
   await presses('Tuesday, March 30, 2027');
   await shows('the shows of another day');
+
+  await setsClock('2027-03-31T10:00:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByRole('button', { name: 'Wednesday, March 31, 2027', pressed: true }).waitFor();
+  await sees(/^Wed, Mar 31, 2027/);
+  await shows('the shows of the next morning');
 }

@@ -17,12 +17,12 @@ import { COLOR } from '@/core/theme/palette';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigateAction } from '@/navigation/navigator.actions';
 import { useNavigator } from '@/navigation/toolkit';
-import { SearchWidgetSingleDay } from '../dates/SearchWidgetSingleDay';
 import { HEADER, STATUS, TITLE_LEFT, TITLE_RIGHT, TOOLBAR } from '../toolbar/sizes';
 import { Toolbar, type ToolbarHandle, type ToolbarProps } from '../toolbar/Toolbar';
 import { FadeText } from '../widgets/FadeText';
 import { sceneOptions, type SceneProps } from './scene';
 import { SearchListHeader } from './SearchListHeader';
+import { SingleDayHeader } from './SingleDayHeader';
 import { useHeaderSearch, type HeaderSearch } from './useHeaderSearch';
 import { useStatusBar } from './useStatusBar';
 
@@ -57,7 +57,7 @@ export interface HeaderProps extends SceneProps, Pick<ToolbarProps, 'onRightElem
   onDateConfirm?: ComponentProps<typeof SearchListHeader>['onConfirm'];
   /** The strip of days under them. */
   useSingleDay?: boolean;
-  onDateChange?: ComponentProps<typeof SearchWidgetSingleDay>['onDateChange'];
+  onDateChange?: ComponentProps<typeof SingleDayHeader>['onDateChange'];
   isFetching?: boolean;
   /** Told how high dates and days are. */
   searchHeaderLayout?: ViewProps['onLayout'];
@@ -132,7 +132,7 @@ export const Header = Object.assign(
           )}
           {/* Each search begins with the day that it is for in the middle. */}
           {props.useSingleDay && (
-            <SearchWidgetSingleDay
+            <SingleDayHeader
               key={String(props.isFetching)}
               onDateChange={props.onDateChange}
               isFetching={props.isFetching}
