@@ -1,7 +1,8 @@
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
-import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
+import { getSeatAssignmentAndAvailability } from '@/shop/buying/seatsToCart';
+import { runAlone } from '@/shop/cart/oneAtATime';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { EmptyPage, MainButton } from '@/ui';
@@ -13,7 +14,7 @@ export const NoSeats = () => {
   if (useSelector(hasSeatingFailed))
     return (
       <EmptyPage icon="error-outline" title="Something Went Wrong" text="The seats did not load.">
-        <MainButton title="Try Again" onPress={() => dispatch(loadSeatMapPage())} />
+        <MainButton title="Try Again" onPress={() => runAlone(() => dispatch(getSeatAssignmentAndAvailability()))} />
       </EmptyPage>
     );
   return (

@@ -16,23 +16,27 @@ interface SeatListRowProps {
   color: string;
   /** Whether the list has come to rest with this row at its top. */
   isActive: boolean;
+  /** It cannot be had yet. */
+  disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** Something to be had for the chosen number of tickets. */
-export const SeatListRow = ({ label, price, color, isActive, onPress, children }: SeatListRowProps) => {
+export const SeatListRow = ({ label, price, color, isActive, disabled, onPress, children }: SeatListRowProps) => {
   const { colors } = useTheme();
   const hasPrice = Boolean(price && Math.round(price));
   return (
     <Ripple
       aria-label={hasPrice ? `${label}, ${priceText(price)}` : label}
       {...chosen(isActive)}
+      disabled={disabled}
       onPress={onPress}
       style={[
         styles.row,
         { borderTopColor: colors.hairline },
         isActive && { backgroundColor: alpha(colors.primary, 0.15) },
+        disabled && styles.disabled,
       ]}
     >
       {hasPrice && <SeatPrice price={price} color={color} isChosen={isActive} />}
@@ -52,5 +56,6 @@ const styles = StyleSheet.create({
     paddingRight: SPACE.xs,
     borderTopWidth: 1,
   },
+  disabled: { opacity: 0.4 },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
 });

@@ -30,6 +30,7 @@ import {
 import { setTempAssignedSeats } from '@/shop/tickets/skuSeating/seatMapSvg.actions';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 import { Indicator } from '@/ui';
+import { useElapsed } from '@/ui/useElapsed';
 import { GeneralAdmissionRow } from './GeneralAdmissionRow';
 import { NoSeats } from './NoSeats';
 import { ROW_HEIGHT } from './SeatListRow';
@@ -50,6 +51,8 @@ export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: 
   const generalAdmission = filteredGeneralAdmissionSelector(state);
   const rows = useMemo(() => [...generalAdmission, ...blocks], [generalAdmission, blocks]);
   const { activeIndex, ...list } = useActiveRow(rows, isLoading);
+  const heldIds = idsOf(getAllAssignedSeatsInfo(state));
+  const takesLong = useElapsed(300, areTicketTypesLoading(state));
   const choose = useChoice(onSeatSelect);
 
   // The first question is how many it shall be.
@@ -73,6 +76,7 @@ export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: 
             price={priceOfSeat(state, { seatId: item[0]?.seatId })}
             color={seatColor(colorOfSeat(state, { seatId: item[0]?.seatId }))}
             isActive={index === activeIndex}
+            disabled={takesLong && !includesAll(heldIds, idsOf(item))}
             onPress={choose}
           />
         ) : (

@@ -11,6 +11,7 @@ interface SeatSelectionAvailableRowProps {
   price?: number;
   color: string;
   isActive: boolean;
+  disabled: boolean;
   onPress: (seats: readonly SeatRecord[]) => void;
 }
 

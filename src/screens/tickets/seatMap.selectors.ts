@@ -12,7 +12,7 @@ import {
   getSeatsByIds,
   getStoredSeats,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { areSeatsAdjacent, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+import { seatBlocksByRow, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 
 /** Colours of the seat map. The letters are those that the service gives to the sections of a house. */
 export const SEAT_COLORS = {
@@ -67,22 +67,27 @@ export const getSeatsBySeatKey = createSelector(
   (taken, blocks, entryOf) => Object.fromEntries([...new Set([...taken, ...blocks.flat()])].map(entryOf)),
 );
 
-/** How far apart neighbours stand on the picture of the house, in its pixels. */
+/** How far apart neighbours stand on the picture of the house, in its pixels: along a row or, where that is less, across. */
 export const getSeatDistance = createSelector(
   [getStoredSeats],
   (stored) => {
-    const seats = sortBySeatKey(Object.values(stored));
-    const distances = seats.flatMap((seat, i) => {
-      const next = seats[i + 1];
-      return next && areSeatsAdjacent(seat, next) ? distanceBetween(seat, next) : [];
-    });
-    return distances.sort((a, b) => a - b)[Math.floor(distances.length / 2)] ?? 20;
+    const rows = seatBlocksByRow(sortBySeatKey(Object.values(stored)));
+    const firstSeats = rows.flatMap(([first]) => first ?? []);
+    return Math.min(median(rows.flatMap(distancesIn)), median(distancesIn(firstSeats)));
   },
   { memoizeOptions: { equalityCheck: haveSamePlan } },
 );
+
+/** From each seat to the next one. */
+const distancesIn = (seats: readonly SeatRecord[]): number[] =>
+  seats.slice(1).map((seat, i) => distanceBetween(seat, seats[i] ?? seat));
 
 const distanceBetween = (a: SeatRecord, b: SeatRecord): number =>
   Math.hypot(
     (a.seatMapXPosition ?? 0) - (b.seatMapXPosition ?? 0),
     (a.seatMapYPosition ?? 0) - (b.seatMapYPosition ?? 0),
   );
+
+/** That of a usual house where there is none. */
+const median = (distances: readonly number[]): number =>
+  [...distances].sort((a, b) => a - b)[Math.floor(distances.length / 2)] ?? 20;

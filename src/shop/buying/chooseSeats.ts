@@ -217,7 +217,7 @@ export const selectItemQuantity =
     const { '@ItemId': ItemId, '@EquivalencyKey': EquivalencyKey } = getBestFitSkuOnQuantityChange(getState()) ?? {};
     if (EquivalencyKey) {
       await dispatch(updateItemQuantityAction({ items: [{ ItemId, EquivalencyKey, Quantity: quantity }] }));
-      handleSeatAssignment(api);
+      await handleSeatAssignment(api);
     }
     return resetTemporarySeats();
   };

@@ -20,6 +20,7 @@ import {
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { STATE_ERROR } from '@/shop/tickets/skuQuantities/skuQuantities.status';
 import {
+  areSeatsRequested,
   areTicketTypesShimmed,
   getAssignedSeatIdsByTicketType,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
@@ -50,14 +51,15 @@ export interface PurchaseOptions {
 // Seats
 
 /** Lets the service pick the best free seats for all chosen tickets. */
-export const handleSeatAssignment = ({ dispatch, getState }: StoreApi): void => {
+export const handleSeatAssignment = async ({ dispatch, getState }: StoreApi): Promise<void> => {
   const skus = assignedSeatSkuQuantitiesSelector(getState());
-  void dispatch(getSeatAssignment({ skus: skus.map(({ ItemId, EquivalencyKey }) => ({ ItemId, EquivalencyKey })) }));
+  await dispatch(getSeatAssignment({ skus: skus.map(({ ItemId, EquivalencyKey }) => ({ ItemId, EquivalencyKey })) }));
 };
 
 export const getSeatAssignmentAndAvailability = () => async (api: StoreApi) => {
   await api.dispatch(getSeatAvailability());
-  handleSeatAssignment(api);
+  // Whoever has chosen a number of tickets meanwhile has requested their seats, too.
+  if (!areSeatsRequested(api.getState())) await handleSeatAssignment(api);
   return { type: 'getSeatAssignmentAndAvailability' };
 };
 

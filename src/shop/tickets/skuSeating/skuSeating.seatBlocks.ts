@@ -131,11 +131,12 @@ export const seatGroup = (seats?: Seats | null): SeatGroup | typeof EMPTY_RECORD
   };
 };
 
-/** "Section 2, Row C, Seats 4 thru 7"; empty without seats. */
-export const seatPlaceText = (seats?: Seats): string => {
-  const { section, row, seat } = seatGroup(seats);
-  return [section, row, seat].filter(Boolean).join(', ');
-};
+/** "Section 2, Row C, Seats 4 thru 7". Seats that don't stand side by side are named one after the other. */
+export const seatPlaceText = (seats: Seats = EMPTY_LIST): string =>
+  contiguousSeatBlocks(sortBySeatKey(seats))
+    .map(seatGroup)
+    .map(({ section, row, seat }) => `${section}, ${row}, ${seat}`)
+    .join('; ');
 
 const seatText = (numbers: readonly number[]): string => {
   const [low, high] = [Math.min(...numbers), Math.max(...numbers)];
