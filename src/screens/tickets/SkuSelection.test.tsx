@@ -31,7 +31,10 @@ test('two presses buy the chosen tickets once, and lead to the payment', async (
   await press('More Tickets');
   await press('Select General admission');
   await screen.findByText(/^\$77/);
-  const buttons = ['Buy Now', 'Add to Cart'].map((name) => screen.getByRole('button', { name }));
+  const buttons = [
+    await screen.findByRole('button', { name: 'Buy Now' }),
+    screen.getByRole('button', { name: 'Add to Cart' }),
+  ];
   buttons.forEach((button) => fireEvent.press(button));
   await waitFor(() => expect(front()).toBe('Billing'));
   expect(controls.requests('requestCreateOrder')).toHaveLength(1);
