@@ -7,6 +7,7 @@ interface FadeTextProps {
   /** What is no text is shown as it is, without fading. */
   title?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
   /** Milliseconds, once out and once in. */
   duration?: number;
   easing?: EasingFunction;
@@ -14,11 +15,17 @@ interface FadeTextProps {
 
 const easeInOut = Easing.inOut(Easing.ease);
 
-/** One line that fades out and in again when its words change. */
+/** Words that fade out and in again when they change: one line, unless more are allowed. */
 export const FadeText = ({ title, ...rest }: FadeTextProps) =>
   typeof title === 'string' ? <FadingLine {...rest} title={title} /> : <View>{title}</View>;
 
-const FadingLine = ({ title, textStyle, duration = 180, easing = easeInOut }: FadeTextProps & { title: string }) => {
+const FadingLine = ({
+  title,
+  textStyle,
+  numberOfLines = 1,
+  duration = 180,
+  easing = easeInOut,
+}: FadeTextProps & { title: string }) => {
   const [shown, setShown] = useState(title);
   const [opacity] = useState(() => new Animated.Value(1));
 
@@ -39,7 +46,7 @@ const FadingLine = ({ title, textStyle, duration = 180, easing = easeInOut }: Fa
 
   return (
     <Animated.View style={[styles.box, { opacity }]}>
-      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+      <Text numberOfLines={numberOfLines} style={[styles.title, textStyle]}>
         {shown}
       </Text>
     </Animated.View>

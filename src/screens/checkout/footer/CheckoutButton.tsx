@@ -33,7 +33,7 @@ export const CheckoutButton = ({ currentStep, paymentType, title, ...rest }: Che
 
 const DefaultButton = ({ title, ...rest }: ButtonProps<undefined> & { title: string }) => (
   <Button {...rest} aria-label={title} color={COLOR.ardenza.colorArdenzaOrange} style={styles.button}>
-    <FadeText title={title} textStyle={TYPE.button} />
+    <FadeText title={title} numberOfLines={2} textStyle={styles.title} />
   </Button>
 );
 
@@ -44,5 +44,6 @@ const walletButtons: { readonly [type in PaymentType]?: typeof PayPalButton } = 
 };
 
 const styles = StyleSheet.create({
+  title: { ...TYPE.button, textAlign: 'center' },
   button: { width: '100%', flexShrink: 1, minHeight: SIZE.button },
 });
