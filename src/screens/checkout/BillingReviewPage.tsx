@@ -1,6 +1,9 @@
 import { useEffect } from 'react';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import { useSelector } from '@/core/store/hooks';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { BillingScrollView } from './BillingScrollView';
+import { MultiItemBilling } from './multi/MultiItemBilling';
 import { SingleItemBilling } from './single/SingleItemBilling';
 import type { BillingPageProps } from './steps';
 
@@ -14,9 +17,10 @@ export const BillingReviewPage = ({ innerRef, ...product }: BillingPageProps) =>
       label: 'Traveler Info',
     });
   }, []);
+  const cartItems = useSelector(cartItemsSelector);
   return (
     <BillingScrollView innerRef={innerRef}>
-      <SingleItemBilling {...product} />
+      {cartItems.length === 1 ? <SingleItemBilling {...product} /> : <MultiItemBilling cartItems={cartItems} />}
     </BillingScrollView>
   );
 };

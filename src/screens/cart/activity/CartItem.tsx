@@ -43,7 +43,7 @@ export const CartItem = ({ cartItem }: { cartItem: OrderItem }) => {
           hasTimedInventory={hasTimedInventory}
         />
         <ItemPromotions item={cartItem} />
-        <CartItemTimeLeft itemId={itemId} />
+        <CartItemTimeLeft item={cartItem} />
       </View>
       <CartItemFooter itemId={itemId} name={name} prices={<CartItemPriceDisplayForActivity item={cartItem} />}>
         <BestPriceGuarantee />

@@ -5,6 +5,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { Divider, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { PromoCodeButton } from '../codes/PromoCodeButton';
 import { BillingSelectOptions } from './BillingSelectOptions';
 import { CardForm } from './CardForm';
 
@@ -14,6 +15,7 @@ export const BillingPayment = () => {
   return (
     <View style={styles.page}>
       <BillingSelectOptions />
+      <PromoCodeButton />
       <Divider />
       <PaymentArea isPaid={due <= 0} />
       <Text style={[styles.urgency, { color: colors.errorWord }]}>Book now, prices may go up soon.</Text>

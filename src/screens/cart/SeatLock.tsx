@@ -1,0 +1,121 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsTracker } from '@/analytics';
+import type { OrderItem } from '@/api/types/orderItems';
+import { getConfig } from '@/core/config/app.config';
+import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { useDispatch } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { useNavigator } from '@/navigation/toolkit';
+import { announce } from '@/platform/announce';
+import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/cartItem.selectors';
+import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
+import { Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
+import { addTime } from './addTime';
+
+/** How it stands with the seats that are held for the shopper. */
+export const Availability = { AVAILABLE: 'available', EXPIRING: 'expiring', EXPIRED: 'expired' } as const;
+
+type LockState = (typeof Availability)[keyof typeof Availability];
+
+interface SeatLockProps {
+  item: OrderItem;
+  /** What stands before the countdown. */
+  labels: Readonly<Record<LockState, string>>;
+  icon?: ReactNode;
+  /** Red from the beginning, not only when time runs out. */
+  isUrgent?: boolean;
+  /** Runs when the seats are released while the shopper looks on. */
+  onExpired?: () => void;
+}
+
+/** How long the seats of a line are still held, and what to do when that ends. */
+export const SeatLock = (props: SeatLockProps) => {
+  const { item } = props;
+  const [firstEnd] = (ticketsSelector(item) ?? []).flatMap((seat) => seat['@LockExpires'] ?? []).sort();
+  // Seats that are held for longer start the countdown anew.
+  return item['@SupportsAssignedSeats'] && firstEnd ? <Countdown key={firstEnd} {...props} /> : null;
+};
+
+const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLockProps) => {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const selectNewSeats = useNewSeats(item);
+  const [secondsLeft] = useState(() => secondsToSkuExpiration(getPacificOrbelDate(), item) ?? 0);
+  const [availability, setAvailability] = useState(() => availabilityAt(secondsLeft));
+  const relocks = ticketsSelector(item)?.[0]?.['@RelockCount'] ?? 0;
+  const label = labels[availability];
+  const color = isUrgent || availability !== Availability.AVAILABLE ? colors.errorWord : colors.text;
+
+  useEffect(() => {
+    if (availability !== Availability.AVAILABLE) announce(label);
+  }, [availability, label]);
+
+  return (
+    <View style={!isUrgent && styles.lock}>
+      <View style={styles.row}>
+        {icon}
+        <Text aria-live="polite" style={[TYPE.small, { color }]}>
+          {label}
+        </Text>
+        {availability !== Availability.EXPIRED && (
+          <CountdownTimer
+            until={secondsLeft}
+            onWarning={() => setAvailability(Availability.EXPIRING)}
+            onFinish={() => {
+              setAvailability(Availability.EXPIRED);
+              onExpired?.();
+            }}
+            style={[styles.time, { color }]}
+          />
+        )}
+      </View>
+      {availability === Availability.EXPIRING && relocks < mostRelocks && (
+        <Text onPress={() => void dispatch(addTime(item['@ItemId']))} style={[styles.link, { color: colors.link }]}>
+          Add Time
+        </Text>
+      )}
+      {availability === Availability.EXPIRED && (
+        <Text onPress={selectNewSeats} style={[styles.link, { color: colors.link }]}>
+          Select new seats
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const WARNING_SECONDS = 120;
+
+const availabilityAt = (secondsLeft: number): LockState => {
+  if (secondsLeft > WARNING_SECONDS) return Availability.AVAILABLE;
+  return secondsLeft > 0 ? Availability.EXPIRING : Availability.EXPIRED;
+};
+
+const mostRelocks = getConfig(['SHOW', 'maxRelocks']) ?? 0;
+
+const useNewSeats = (item: OrderItem) => {
+  const dispatch = useDispatch();
+  const { navigate, routeName } = useNavigator();
+  const { '@ProductId': productId, '@SkuId': skuId, '@ProductName': productName } = item;
+  const productType = productTypeForCartItem(item);
+  return () => {
+    if (productId === undefined || !productType) return;
+    const dateTime = orbelDateFromServerString(item.StartDate).toUrl(true);
+    AnalyticsTracker.trackEvent({
+      action: `Select_New_Seats_Press_${productType}_${productId}_${skuId}`,
+      label: routeName,
+      value: dateTime,
+    });
+    dispatch(resetSkuSelection());
+    navigate('SkuSelection', { skuId, productName, productId, dateTime, productType });
+  };
+};
+
+const styles = StyleSheet.create({
+  lock: { alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  time: { ...TYPE.small, fontWeight: '700' },
+  link: { ...TYPE.button, textTransform: 'none', padding: SPACE.md },
+});

@@ -1,0 +1,42 @@
+import { billingForm, fieldText } from '@/core/forms/forms.selectors';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { TYPE } from '@/core/theme/design.tokens';
+import { applyPromoCode } from '@/shop/cart/cart.payments';
+import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { Modal, Text } from '@/ui';
+import { CodeEntry } from './CodeEntry';
+import { askToRemovePromoCode, PC_FIELD_KEY } from './codes';
+
+/** Enters a promo code, or gives up the one that is in force. */
+export const ApplyPromoCodePanel = () => {
+  const { dispatch, getState } = useStore();
+  const isApplied = useSelector(promoCodeIsQualified);
+  const reason = useSelector(promoCodeUnqualifiedReason);
+  const typed = () => fieldText(billingForm(getState()).values, PC_FIELD_KEY);
+
+  const apply = () => {
+    Modal.dismiss();
+    return runAlone(async () => dispatch(applyPromoCode(typed())));
+  };
+
+  return (
+    <>
+      <CodeEntry
+        fieldKey={PC_FIELD_KEY}
+        label={isApplied ? 'Promo Code Already Applied' : 'Enter Promo Code'}
+        editable={!isApplied}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        validateOn="change"
+        onChangeDebounceMs={50}
+        action={
+          isApplied
+            ? { title: 'Remove', about: 'promo code', run: () => askToRemovePromoCode(dispatch, typed()) }
+            : { title: 'Apply', about: 'promo code', run: apply }
+        }
+      />
+      {reason && <Text style={TYPE.small}>{reason}</Text>}
+    </>
+  );
+};

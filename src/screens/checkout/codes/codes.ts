@@ -1,0 +1,35 @@
+import type { Store } from '@/core/store/storeHolder';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { billingForm } from '@/core/forms/forms.selectors';
+import { alert } from '@/platform/alert';
+import { removeGiftCard, removePromoCode } from '@/shop/cart/cart.payments';
+import { runAlone } from '@/shop/cart/oneAtATime';
+
+/** The fields of the billing form that hold what is typed. */
+export const PC_FIELD_KEY = 'promoCode';
+export const GC_FIELD_KEY = 'giftCardNum';
+
+/** Asks first. Without the code, the service prices the cart anew. */
+export const askToRemovePromoCode = (dispatch: Store['dispatch'], code: string) =>
+  ask('Remove Promo Code?', () =>
+    runAlone(async () => {
+      dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
+      await dispatch(removePromoCode(code));
+    }),
+  );
+
+export const askToRemoveGiftCard = (dispatch: Store['dispatch'], cardNumber: string) =>
+  ask('Remove Gift Card?', () => dispatch(removeGiftCard(cardNumber)));
+
+const ask = (title: string, remove: () => unknown) =>
+  alert(
+    title,
+    '',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Remove', onPress: () => void remove() },
+    ],
+    {
+      cancelable: false,
+    },
+  );

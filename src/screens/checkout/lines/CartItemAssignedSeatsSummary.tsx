@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import type { AssignedSeat } from '@/api/records/orderItem.helpers';
+import type { OrderItem } from '@/api/types/orderItems';
+import { TYPE } from '@/core/theme/design.tokens';
+import { counted } from '@/core/util/text';
+import { assignedSeatsForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+/** The seats of a line, in their order in the house. */
+export const CartItemAssignedSeatsSummary = ({ cartItem }: { cartItem: OrderItem }) => {
+  const { colors } = useTheme();
+  const seats = assignedSeatsForCartItem(cartItem);
+  if (seats.length === 0) return null;
+  return (
+    <View>
+      <Text style={styles.count}>{counted(quantityForCartItem(cartItem) ?? 0, 'Ticket')}</Text>
+      {seats.map((seat, place) => (
+        <Text key={place} style={[TYPE.small, { color: colors.quiet }]}>
+          {seatText(seat)}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+/** "Section A, Row C, Seat 4" */
+export const seatText = ({ section, row, seat }: AssignedSeat): string =>
+  [section && `Section ${section}`, row && `Row ${row}`, seat && `Seat ${seat}`].filter(Boolean).join(', ');
+
+const styles = StyleSheet.create({ count: { ...TYPE.small, fontWeight: '600' } });

@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
+import { useSelector } from '@/core/store/hooks';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
+import { cartItemImageUrlSelector } from '@/shop/cart/cartPicture.selectors';
+import { Text } from '@/ui';
+import { AsyncImage } from '@/ui/AsyncImage';
+import { BillingItemTotalDue } from '../totals/BillingItemTotalDue';
+import { BillingItemTotalHotel } from '../totals/BillingItemTotalHotel';
+import { GuestInfo } from '../travelers/GuestInfo';
+import { BillingItemActivity, BillingItemHotel, BillingItemShow } from './BillingItemDetails';
+
+interface BillingItemProps {
+  cartItem: OrderItem;
+  /** Its place in the cart, by which the form names its travelers. */
+  cartItemIdx: number;
+}
+
+/** One of several items: what it is, what it costs, and who it is for. */
+export const BillingItem = memo(function BillingItem({ cartItem, cartItemIdx }: BillingItemProps) {
+  const productType = productTypeForCartItem(cartItem);
+  const name = useSelector((state) => cartItemProductName(state, { cartItem }));
+  const uri = useSelector((state) =>
+    cartItemImageUrlSelector(state, { productId: cartItem['@ProductId'], productType }),
+  );
+  const isHotel = productType === 'HOTEL';
+  const Details = isHotel ? BillingItemHotel : productType === 'SHOW' ? BillingItemShow : BillingItemActivity;
+  const Total = isHotel ? BillingItemTotalHotel : BillingItemTotalDue;
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <AsyncImage source={{ uri }} style={styles.picture} />
+        <View style={styles.details}>
+          <Text role="heading" style={styles.strong}>
+            {name}
+          </Text>
+          <Details cartItem={cartItem} />
+        </View>
+      </View>
+      <Total cartItem={cartItem} />
+      <Text style={styles.strong}>{questionAbout(cartItem)}</Text>
+      <GuestInfo cartItem={cartItem} cartItemIdx={cartItemIdx} />
+    </View>
+  );
+});
+
+const questionAbout = (item: OrderItem): string => {
+  const productType = productTypeForCartItem(item);
+  if (productType === 'HOTEL') return 'Who is checking in at the hotel?';
+  if (productType === 'TOUR') return 'Who is going on this tour?';
+  return `Who is picking up ${quantityForCartItem(item) === 1 ? 'this ticket' : 'these tickets'}?`;
+};
+
+const styles = StyleSheet.create({
+  item: { rowGap: SPACE.xs, paddingVertical: SPACE.sm },
+  row: { flexDirection: 'row', columnGap: SPACE.md },
+  picture: { width: 130, height: 87, borderRadius: RADIUS.control },
+  details: { flex: 1, rowGap: 2 },
+  strong: { ...TYPE.row, fontWeight: '700' },
+});

@@ -1,0 +1,26 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { SeatLock } from '@/screens/cart/SeatLock';
+import { Icon, Snackbar } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+export const BillingItemTimeLeft = ({ item }: { item: OrderItem }) => {
+  const { colors } = useTheme();
+  return (
+    <SeatLock
+      isUrgent
+      item={item}
+      labels={labels}
+      icon={<Icon name="access-time" size={20} color={colors.errorWord} />}
+      onExpired={tellExpired}
+    />
+  );
+};
+
+const labels = {
+  available: 'Time Left to Book: ',
+  expiring: 'Ticket Lock is Expiring: ',
+  expired: 'Ticket Lock has Expired: ',
+};
+
+const tellExpired = () =>
+  Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });

@@ -1,0 +1,16 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { TYPE } from '@/core/theme/design.tokens';
+import { cartItemPromotionsSelector } from '@/shop/cart/cartItem.selectors';
+import { Promotion, Text } from '@/ui';
+
+/** What comes on top, or off the price. A price that is struck through says the rest. */
+export const PromotionLabels = ({ item }: { item: OrderItem }) =>
+  cartItemPromotionsSelector(item).map(({ Name, Type }, place) =>
+    Name && item.CrossOutPricing && Type === 'DISCOUNT' ? (
+      <Text key={place} style={TYPE.small}>
+        SALE
+      </Text>
+    ) : (
+      <Promotion key={place} type={Type} title={Name} />
+    ),
+  );

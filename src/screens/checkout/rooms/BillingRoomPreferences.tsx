@@ -1,0 +1,67 @@
+import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ItemOption } from '@/api/types/bookings';
+import type { Id } from '@/api/types/values';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { Text } from '@/ui';
+import { Dropdown, Form } from '@/ui/forms';
+import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+
+/** What the shopper can choose about each room of a hotel. Untouched, the first choice counts. */
+export const BillingRoomPreferences = ({ skuId }: { skuId?: Id }) => {
+  const cartItems = useSelector(cartItemsSelector);
+  return (
+    <Form formSelector={guestInfoForm}>
+      {cartItems.map((item, itemIndex) => {
+        const isMeant = item['@SkuId'] === skuId && item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL;
+        const rooms = (isMeant && item.BookingDetails?.Rooms?.Room) || [];
+        return rooms.map(({ '@Id': roomId = '', Options }, index) => {
+          const options = Options?.Option ?? [];
+          const room = rooms.length > 1 ? `Room ${index + 1} ` : '';
+          return (
+            options.length > 0 && (
+              <Fragment key={`${itemIndex} ${index}`}>
+                <Text role="heading" style={styles.title}>{`${room}Preferences`}</Text>
+                {options.map((option) => (
+                  <RoomTypePreferenceDropdown
+                    key={option.Name}
+                    label={`${room}${option.Description ?? ''}`}
+                    fieldKey={guestInfoFormRoomOptionKey(itemIndex, roomId, option.Name ?? '')}
+                    option={option}
+                  />
+                ))}
+              </Fragment>
+            )
+          );
+        });
+      })}
+    </Form>
+  );
+};
+
+interface RoomTypePreferenceDropdownProps {
+  label: string;
+  fieldKey: string;
+  option: ItemOption;
+}
+
+const RoomTypePreferenceDropdown = ({ label, fieldKey, option }: RoomTypePreferenceDropdownProps) => {
+  const choices = option.Choices?.Choice ?? [];
+  return (
+    <Dropdown
+      label={label}
+      fieldKey={fieldKey}
+      options={choices.map(({ Value = '', Description = Value }) => ({ value: Value, label: Description }))}
+      defaultValue={choices[0]?.Value}
+      validateOn="change"
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...TYPE.row, marginTop: SPACE.sm, fontWeight: '700', textTransform: 'uppercase' },
+});

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
+import { orbelDateFromServerString } from '@/core/dates';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { subtract } from '@/core/util/money';
+import { upgradeRoom } from '@/shop/cart/cart.write';
+import {
+  cartItemPromotionsSelector,
+  itemHasOpaqueRateCharacteristic,
+  quantityForCartItem,
+} from '@/shop/cart/cartItem.selectors';
+import { roomOfGuests } from '@/shop/cart/hotelItem.selectors';
+import { runAlone } from '@/shop/cart/oneAtATime';
+import { getProductDetails } from '@/shop/product/productDetails.actions';
+import { getHotelRoomsUpgradeOffers } from '@/shop/product/productState.selectors';
+import { makePDPQuery } from '@/shop/search/query.builders';
+import { MainButton, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+interface UpgradeHotelRoomOfferProps {
+  cartItem: OrderItem;
+  merchList?: string;
+}
+
+/** Offers the next better room of the same hotel, for the same stay. */
+export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Search' }: UpgradeHotelRoomOfferProps) => {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const offers = useSelector((state) => getHotelRoomsUpgradeOffers(state)[cartItem['@ProductId'] ?? '']);
+  const room = nextBetterRoom(cartItem, offers);
+
+  const load = useEffectEvent(() => void dispatch(getProductDetails(queryOf(cartItem), 'HOTEL')));
+  useEffect(() => load(), []);
+
+  if (!room) return null;
+  const cost = subtract(room.Price, cartItem.Price).toFixed(2);
+  const upgrade = () =>
+    runAlone(async () => dispatch(upgradeRoom({ cartItemId: cartItem['@ItemId'], upgradeToItem: room, merchList })));
+  return (
+    <View style={[styles.band, { backgroundColor: colors.sand }]}>
+      <Text style={styles.words}>
+        <Text style={styles.strong}>{room['@SkuName']}</Text>
+        {'\nis only '}
+        <Text style={styles.strong}>{`$${cost}`}</Text>
+        {' more!'}
+      </Text>
+      <MainButton dark inList title="Upgrade" onPress={upgrade} />
+    </View>
+  );
+};
+
+/** The rooms of the hotel for the very stay that is in the cart. */
+const queryOf = (item: OrderItem) =>
+  makePDPQuery({
+    productId: item['@ProductId'] ?? '',
+    productType: 'HOTEL',
+    startDate: orbelDateFromServerString(item.StartDate),
+    endDate: orbelDateFromServerString(item.EndDate),
+    memberDeal: cartItemPromotionsSelector(item).some(({ Name }) => Name === 'Insider Pricing'),
+    roomInfo: (item.BookingDetails?.Rooms?.Room ?? []).map(({ Guests }) => roomOfGuests(Guests)),
+  });
+
+/** The cheapest of the dearer ones. Prices are those of a whole stay, so others than this one say nothing. */
+const nextBetterRoom = (item: OrderItem, offers: readonly OrderItem[] = []): OrderItem | undefined => {
+  if (itemHasOpaqueRateCharacteristic(item)) return undefined;
+  const costOf = (offer: OrderItem) => subtract(offer.Price, item.Price);
+  const isSameStay = (offer: OrderItem) =>
+    offer.StartDate === item.StartDate &&
+    offer.EndDate === item.EndDate &&
+    quantityForCartItem(offer) === quantityForCartItem(item);
+  return offers
+    .filter((offer) => offer['@SkuName'] && isSameStay(offer) && costOf(offer) > 0)
+    .reduce<OrderItem | undefined>((best, offer) => (best && costOf(best) < costOf(offer) ? best : offer), undefined);
+};
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: SPACE.md,
+    padding: SPACE.md,
+    marginVertical: SPACE.sm,
+    borderRadius: RADIUS.card,
+  },
+  words: { ...TYPE.body, flex: 1 },
+  strong: { fontWeight: '700', textDecorationLine: 'underline' },
+});

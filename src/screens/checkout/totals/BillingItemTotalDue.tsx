@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
+import { SIZE, TYPE } from '@/core/theme/design.tokens';
+import { add } from '@/core/util/money';
+import { animateNextLayout } from '@/platform/animation';
+import {
+  assignedSeatsForCartItem,
+  productTypeForCartItem,
+  quantityForCartItem,
+  singlePriceForCartItem,
+} from '@/shop/cart/cartItem.selectors';
+import { Divider, Ripple, Text } from '@/ui';
+import { TurningArrow } from '../footer/TurningArrow';
+import { seatText } from '../lines/CartItemAssignedSeatsSummary';
+import { AmountRow, inDollars } from './AmountRow';
+import { TotalsTitle } from './TotalsTitle';
+
+/** What one of several items costs. A press unfolds how that comes about. */
+export const BillingItemTotalDue = ({ cartItem }: { cartItem: OrderItem }) => {
+  const [isOpen, setOpen] = useState(false);
+  const { Total: total = 0 } = cartItem;
+  return (
+    <>
+      <Ripple
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => {
+          animateNextLayout();
+          setOpen(!isOpen);
+        }}
+        style={styles.row}
+      >
+        <TurningArrow isOpen={isOpen} />
+        <Text style={styles.total}>{`Total Due Now: ${inDollars(total)}`}</Text>
+      </Ripple>
+      {isOpen && <Charges cartItem={cartItem} />}
+    </>
+  );
+};
+
+const Charges = ({ cartItem }: { cartItem: OrderItem }) => {
+  const { Price: price = 0, Total: total = 0 } = cartItem;
+  const fee = add(cartItem.Fee, cartItem.Tax);
+  const lines = cartItem['@SupportsAssignedSeats']
+    ? assignedSeatsForCartItem(cartItem).map(seatText)
+    : [`${quantityForCartItem(cartItem)} ${cartItem['@SkuName']}`];
+  const feeLabel =
+    productTypeForCartItem(cartItem) === 'SHOW' ? 'Show ticket convenience fee' : 'Ticket convenience fee';
+  return (
+    <>
+      <TotalsTitle>Ticket subtotal</TotalsTitle>
+      {lines.map((line, place) => (
+        <AmountRow key={place} label={line} amount={singlePriceForCartItem(cartItem) ?? 0} />
+      ))}
+      <TotalsTitle>Total charges</TotalsTitle>
+      <AmountRow label="Ticket subtotal" amount={price} weight="sum" />
+      {fee > 0 && <AmountRow label={feeLabel} amount={fee} />}
+      <AmountRow label="Total Due Now:" amount={total} weight="sum" />
+      <Divider />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: SIZE.target },
+  total: { ...TYPE.row, fontWeight: '700' },
+});

@@ -1,0 +1,22 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { add } from '@/core/util/money';
+import { detailedHotelPricingSelector } from '@/shop/cart/hotelItem.selectors';
+import { BillingRoomPreferences } from '../rooms/BillingRoomPreferences';
+import { UpgradeHotelRoomOffer } from '../rooms/UpgradeHotelRoomOffer';
+import { AmountRow } from './AmountRow';
+
+/** What a stay among several items costs, and what can be chosen about its rooms. */
+export const BillingItemTotalHotel = ({ cartItem }: { cartItem: OrderItem }) => {
+  const rooms = detailedHotelPricingSelector(cartItem);
+  const nights = add(...rooms.map(({ nightlySum }) => nightlySum));
+  const taxes = add(...rooms.map(({ taxesAndFees }) => taxesAndFees));
+  return (
+    <>
+      <AmountRow label={`${rooms.length === 1 ? 'Room' : 'Rooms'} subtotal`} amount={nights} />
+      <AmountRow label="Taxes & Fees" amount={taxes} />
+      <AmountRow label="Total due now" amount={add(nights, taxes)} weight="sum" />
+      <BillingRoomPreferences skuId={cartItem['@SkuId']} />
+      <UpgradeHotelRoomOffer cartItem={cartItem} />
+    </>
+  );
+};

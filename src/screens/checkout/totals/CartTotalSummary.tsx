@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import type { OrderItem } from '@/api/types/orderItems';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { TYPE } from '@/core/theme/design.tokens';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { add } from '@/core/util/money';
+import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
+import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
+import { Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
+import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+import { AmountRow, inDollars } from './AmountRow';
+
+/** From the prices of the items to what is left to pay. */
+export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
+  const dispatch = useDispatch();
+  const itemType = useSelector(firstItemType) ?? '';
+  const fees = useSelector(({ cart }) => cart.Fees?.Fee ?? EMPTY_LIST);
+  const hasDiscount = useSelector(({ cart }) => Boolean(cart.PromoCodes?.['@Value']));
+  const promoCodes = useSelector(promoCodeListSelector);
+  const cards = useSelector(giftCards);
+  const due = useSelector(balanceDue);
+  const [subtotalLabel, feeLabel] = labels[itemType] ?? otherLabels;
+  const itemFees = add(...cartItems.flatMap(({ Fee, Tax }) => [Fee, Tax]));
+
+  return (
+    <View>
+      <AmountRow label={subtotalLabel} amount={add(...cartItems.map(({ Price }) => Price))} />
+      {itemFees > 0 && <AmountRow label={feeLabel} amount={itemFees} />}
+      {fees.map(
+        ({ Amount = 0 }, place) => Amount > 0 && <AmountRow key={place} label="Order processing" amount={Amount} />,
+      )}
+      {hasDiscount &&
+        promoCodes.map(({ '@Code': code = '', '@Value': value = 0 }) => (
+          <AmountRow
+            key={code}
+            label={
+              <>
+                {`Promo applied ${code} `}
+                <RemoveLink
+                  name={code}
+                  reported={`Remove Promo - ${code}`}
+                  onPress={() => askToRemovePromoCode(dispatch, code)}
+                />
+              </>
+            }
+            amount={value}
+          />
+        ))}
+      {Object.entries(cards).map(([number, { Applied, Balance }]) => {
+        const end = number.slice(-4);
+        return (
+          <View key={number}>
+            <AmountRow
+              label={
+                <>
+                  {'Gift card applied '}
+                  <RemoveLink
+                    name={`card ending in ${end}`}
+                    reported="Remove Gift Card"
+                    onPress={() => askToRemoveGiftCard(dispatch, number)}
+                  />
+                </>
+              }
+              amount={-Applied}
+            />
+            <Text style={styles.card}>{`Card ending in ${end} has\nremaining balance of ${inDollars(Balance)}`}</Text>
+          </View>
+        );
+      })}
+      <AmountRow label="Total Due Now" amount={due} weight="sum" />
+    </View>
+  );
+};
+
+const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] | undefined>> = {
+  [ORDER_ITEM_TYPE.HOTEL]: ['Room Subtotal', 'Taxes & Fees'],
+  [ORDER_ITEM_TYPE.SHOW]: ['Ticket subtotal', 'Show ticket convenience fee'],
+  [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation subtotal', 'Reservation convenience fee'],
+};
+const otherLabels = ['Ticket subtotal', 'Ticket convenience fee'] as const;
+
+interface RemoveLinkProps {
+  /** What it removes. */
+  name: string;
+  reported: string;
+  onPress: () => void;
+}
+
+const RemoveLink = ({ name, reported, onPress }: RemoveLinkProps) => {
+  const { colors } = useTheme();
+  return (
+    <Text
+      aria-label={`Remove ${name}`}
+      onPress={() => {
+        AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: 'Link', label: reported });
+        onPress();
+      }}
+      style={{ color: colors.link }}
+    >
+      (Remove)
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({ card: TYPE.small });
