@@ -1,6 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { SeatLock } from '@/screens/cart/SeatLock';
-import { Icon, Snackbar } from '@/ui';
+import { Icon } from '@/ui';
+import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { useTheme } from '@/ui/theme';
 
 export const BillingItemTimeLeft = ({ item }: { item: OrderItem }) => {
@@ -11,7 +12,7 @@ export const BillingItemTimeLeft = ({ item }: { item: OrderItem }) => {
       item={item}
       labels={labels}
       icon={<Icon name="access-time" size={20} color={colors.errorWord} />}
-      onExpired={tellExpired}
+      onExpired={tellTicketsExpired}
     />
   );
 };
@@ -21,6 +22,3 @@ const labels = {
   expiring: 'Ticket Lock is Expiring: ',
   expired: 'Ticket Lock has Expired: ',
 };
-
-const tellExpired = () =>
-  Snackbar.show('Ticket selection expired, please try again', { backgroundColor: Snackbar.ERROR });

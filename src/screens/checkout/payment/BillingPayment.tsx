@@ -2,16 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { PAYMENT_TYPES } from '@/api/api.constants';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
 import { Divider, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { PromoCodeButton } from '../codes/PromoCodeButton';
+import { DetailedCartTotals } from '../totals/DetailedCartTotals';
 import { BillingSelectOptions } from './BillingSelectOptions';
 import { CardForm } from './CardForm';
+import { DetailedCartGroupedTotals } from './DetailedCartGroupedTotals';
 
 export const BillingPayment = () => {
   const { colors } = useTheme();
   const due = useSelector(balanceDue);
+  const isUnfolded = useSelector(toggleMoreLessBillingInfoSel);
   return (
     <View style={styles.page}>
       <BillingSelectOptions />
@@ -24,7 +30,24 @@ export const BillingPayment = () => {
           {`By clicking on the "Place Order" button, you understand that your credit card will be charged $${due} by Ardenza and/or our reservation partners.`}
         </Text>
       )}
+      {isUnfolded && <Totals />}
     </View>
+  );
+};
+
+/** What the price bar unfolds. */
+const Totals = () => {
+  const cartItems = useSelector(cartItemsSelector);
+  const itemType = useSelector(firstItemType);
+  return (
+    <>
+      <Divider />
+      {cartItems.length === 1 ? (
+        <DetailedCartTotals cartItems={cartItems} itemType={itemType} />
+      ) : (
+        <DetailedCartGroupedTotals cartItems={cartItems} />
+      )}
+    </>
   );
 };
 

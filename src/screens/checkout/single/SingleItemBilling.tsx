@@ -2,26 +2,45 @@ import { StyleSheet, View } from 'react-native';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { unorderedCartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
-import { CartTotalDueNow } from '../footer/CartTotalDueNow';
+import { BillingTerms } from '../BillingTerms';
+import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
+import { CartItemDateTimeForActivity, CartItemDateTimeForHotel } from '../lines/CartItemDateTime';
+import { CartItemRiskFreeMessage } from '../lines/CartItemRiskFreeMessage';
+import { CartItemTicketingMessage } from '../lines/CartItemTicketingMessage';
+import { CartItemTicketsSummary } from '../lines/CartItemTicketsSummary';
+import { BillingRoomPreferences } from '../rooms/BillingRoomPreferences';
+import { UpgradeHotelRoomOffer } from '../rooms/UpgradeHotelRoomOffer';
 import type { CheckoutProduct } from '../steps';
 import { BillingInformation } from '../totals/BillingInformation';
+import { CartItemTotalDueNow } from '../totals/CartItemTotalDueNow';
 import { BillingTravelerInfo } from '../travelers/BillingTravelerInfo';
 import { BillingHeader } from './BillingHeader';
 
 /** The review of an order of one item: all about it from top to bottom, then who it is for. */
 export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
-  const cartItems = useSelector(unorderedCartItemsSelector);
+  const cartItems = useSelector(cartItemsSelector);
+  const [item] = cartItems;
   const isHotel = productType === PRODUCT_TYPE.HOTEL;
   return (
     <>
       <BillingHeader />
       <View style={styles.page}>
         <Divider />
-        {isHotel ? <BillingInformation showOnlyTotal cartItems={cartItems} /> : <CartTotalDueNow />}
+        {isHotel ? <BillingInformation showOnlyTotal cartItems={cartItems} /> : <CartItemTotalDueNow />}
         <Divider />
+        {isHotel ? <CartItemDateTimeForHotel /> : <CartItemDateTimeForActivity />}
+        <Divider />
+        {item && <CartItemAssignedSeatsSummary cartItem={item} />}
+        <CartItemTicketsSummary />
+        <Divider />
+        {isHotel && item && <UpgradeHotelRoomOffer cartItem={item} />}
+        <CartItemTicketingMessage />
+        <CartItemRiskFreeMessage />
         <BillingTravelerInfo />
+        {isHotel && <BillingRoomPreferences skuId={item?.['@SkuId']} />}
+        <BillingTerms cartItems={cartItems} />
       </View>
     </>
   );

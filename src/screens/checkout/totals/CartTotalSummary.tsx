@@ -3,35 +3,24 @@ import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { EMPTY_LIST } from '@/core/util/empty';
-import { add } from '@/core/util/money';
 import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
-import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
-import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow, inDollars } from './AmountRow';
+import { ChargeRows } from './ChargeRows';
 
 /** From the prices of the items to what is left to pay. */
 export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
   const dispatch = useDispatch();
-  const itemType = useSelector(firstItemType) ?? '';
-  const fees = useSelector(({ cart }) => cart.Fees?.Fee ?? EMPTY_LIST);
   const hasDiscount = useSelector(({ cart }) => Boolean(cart.PromoCodes?.['@Value']));
   const promoCodes = useSelector(promoCodeListSelector);
   const cards = useSelector(giftCards);
   const due = useSelector(balanceDue);
-  const [subtotalLabel, feeLabel] = labels[itemType] ?? otherLabels;
-  const itemFees = add(...cartItems.flatMap(({ Fee, Tax }) => [Fee, Tax]));
 
   return (
     <View>
-      <AmountRow label={subtotalLabel} amount={add(...cartItems.map(({ Price }) => Price))} />
-      {itemFees > 0 && <AmountRow label={feeLabel} amount={itemFees} />}
-      {fees.map(
-        ({ Amount = 0 }, place) => Amount > 0 && <AmountRow key={place} label="Order processing" amount={Amount} />,
-      )}
+      <ChargeRows cartItems={cartItems} />
       {hasDiscount &&
         promoCodes.map(({ '@Code': code = '', '@Value': value = 0 }) => (
           <AmountRow
@@ -74,13 +63,6 @@ export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[
     </View>
   );
 };
-
-const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] | undefined>> = {
-  [ORDER_ITEM_TYPE.HOTEL]: ['Room Subtotal', 'Taxes & Fees'],
-  [ORDER_ITEM_TYPE.SHOW]: ['Ticket subtotal', 'Show ticket convenience fee'],
-  [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation subtotal', 'Reservation convenience fee'],
-};
-const otherLabels = ['Ticket subtotal', 'Ticket convenience fee'] as const;
 
 interface RemoveLinkProps {
   /** What it removes. */

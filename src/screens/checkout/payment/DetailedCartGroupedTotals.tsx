@@ -1,0 +1,38 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { useSelector } from '@/core/store/hooks';
+import { add } from '@/core/util/money';
+import { counted } from '@/core/util/text';
+import { getTotalWithoutAdditionalCharges, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
+import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+import { AmountRow } from '../totals/AmountRow';
+import { CartTotalSummary } from '../totals/CartTotalSummary';
+import { TotalsTitle } from '../totals/TotalsTitle';
+
+/** How the total of several items comes about: a line for each, then all together. */
+export const DetailedCartGroupedTotals = ({ cartItems }: { cartItems: readonly OrderItem[] }) => (
+  <>
+    <TotalsTitle>Product Totals</TotalsTitle>
+    {cartItems.map((item, place) => (
+      <ProductTotal key={place} item={item} />
+    ))}
+    <TotalsTitle>Total Charges</TotalsTitle>
+    <AmountRow label="All Products" amount={add(...cartItems.map(getTotalWithoutAdditionalCharges))} weight="sum" />
+    <CartTotalSummary cartItems={cartItems} />
+  </>
+);
+
+const ProductTotal = ({ item }: { item: OrderItem }) => {
+  const name = useSelector((state) => cartItemProductName(state, { cartItem: item }));
+  const nights =
+    item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL ? ` (${counted(item.Availability?.length ?? 0, 'night')})` : '';
+  const unit = nights ? 'room' : 'ticket';
+  const quantity = quantityForCartItem(item) ?? 0;
+  return (
+    <AmountRow
+      label={`${quantity} ${name} ${quantity === 1 ? unit : `${unit}s`}${nights}`}
+      amount={getTotalWithoutAdditionalCharges(item) ?? 0}
+      weight="sum"
+    />
+  );
+};

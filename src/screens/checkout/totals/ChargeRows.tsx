@@ -1,0 +1,30 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import { useSelector } from '@/core/store/hooks';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { add } from '@/core/util/money';
+import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
+import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+import { AmountRow } from './AmountRow';
+
+/** What the items cost, and what comes on top. The first one gives the words. */
+export const ChargeRows = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
+  const fees = useSelector(({ cart }) => cart.Fees?.Fee ?? EMPTY_LIST);
+  const [subtotalLabel, feeLabel] = labels[useSelector(firstItemType) ?? ''] ?? otherLabels;
+  const itemFees = add(...cartItems.flatMap(({ Fee, Tax }) => [Fee, Tax]));
+  return (
+    <>
+      <AmountRow label={subtotalLabel} amount={add(...cartItems.map(({ Price }) => Price))} weight="sum" />
+      {itemFees > 0 && <AmountRow label={feeLabel} amount={itemFees} />}
+      {fees.map(
+        ({ Amount = 0 }, index) => Amount > 0 && <AmountRow key={index} label="Order processing" amount={Amount} />,
+      )}
+    </>
+  );
+};
+
+const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] | undefined>> = {
+  [ORDER_ITEM_TYPE.HOTEL]: ['Room Subtotal', 'Taxes & Fees'],
+  [ORDER_ITEM_TYPE.SHOW]: ['Ticket Subtotal', 'Show ticket convenience fee'],
+  [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation Subtotal', 'Reservation convenience fee'],
+};
+const otherLabels = ['Ticket Subtotal', 'Ticket convenience fee'] as const;
