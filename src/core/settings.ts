@@ -62,6 +62,9 @@ export const reviewsAltPassKey = buildConfig.REVIEWS_ALT_PASS_KEY || 'sandbox-ot
 export const orderHelpPhoneNumber = buildConfig.ORDER_HELP_PHONE_NUMBER || '1-800-555-0199';
 export const orderHelpIntlPhoneNumber = buildConfig.ORDER_HELP_INTL_PHONE_NUMBER || '1-202-555-0100';
 
+/** Shows places to those who have no application for maps. */
+export const mapsWebHost = buildConfig.MAPS_WEB_HOST || 'www.google.com';
+
 /** The point from which distances in the city are measured, in degrees. */
 export const cityCentre = {
   lat: Number(buildConfig.CITY_LATITUDE || 35),

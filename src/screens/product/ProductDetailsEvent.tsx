@@ -1,4 +1,7 @@
 import type { ProductType } from '@/core/config/productTypes';
+import { useSelector } from '@/core/store/hooks';
+import { getProductInfo } from '@/shop/product/productState.selectors';
+import { ProductDetailsBookingCount } from './ProductDetailsBookingCount';
 import { ProductDetailsEventDateTime } from './ProductDetailsEventDateTime';
 import { ProductDetailsHotelSkuLayout } from './ProductDetailsHotelSkuLayout';
 import { ProductDetailsSummary, type Urgency } from './ProductDetailsSummary';
@@ -8,14 +11,18 @@ interface ProductDetailsEventProps extends Urgency {
   pickDates: () => void;
 }
 
-/** The page of a product below its picture. */
-export const ProductDetailsEvent = ({ productType, pickDates, ...urgency }: ProductDetailsEventProps) => (
-  <>
-    <ProductDetailsSummary {...urgency} productType={productType} />
-    {productType === 'HOTEL' ? (
-      <ProductDetailsHotelSkuLayout pickDates={pickDates} />
-    ) : (
-      <ProductDetailsEventDateTime productType={productType} />
-    )}
-  </>
-);
+/** The page of the open product below its picture. */
+export const ProductDetailsEvent = ({ productType, pickDates, ...urgency }: ProductDetailsEventProps) => {
+  const { ProductId: productId = '', Sellable: isSellable = false } = useSelector(getProductInfo);
+  return (
+    <>
+      <ProductDetailsSummary {...urgency} productType={productType} />
+      {isSellable && <ProductDetailsBookingCount productId={productId} productType={productType} />}
+      {productType === 'HOTEL' ? (
+        <ProductDetailsHotelSkuLayout pickDates={pickDates} />
+      ) : (
+        <ProductDetailsEventDateTime productType={productType} />
+      )}
+    </>
+  );
+};

@@ -1,25 +1,33 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import type { Promotion as PromotionRecord } from '@/api/types/orderItems';
+import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
-import { useSelector } from '@/core/store/hooks';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
+import { getTopReviews } from '@/shop/catalog/productReviews/productReviews.selectors';
 import {
   getEventItems,
   getLastPurchase,
   getLowestQuantityInAggregateForEventItemsWithThreshold,
 } from '@/shop/product/eventItems.selectors';
+import { getProductFeatures } from '@/shop/product/productPage.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
-import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Text } from '@/ui';
+import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Stars, Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { LastBooked, showLastPurchase } from '../search/badges/LastBooked';
 import { LowestCapacityLeft } from '../search/badges/LowestCapacityLeft';
 import { SoldOutSection } from '../search/badges/SoldOutSection';
 import { CycleAnimation } from './CycleAnimation';
-import { showTextSheet } from './textSheet';
+import { HighlightedReviews } from './HighlightedReviews';
+import { HotelAmenities } from './HotelAmenities';
+import { ProductDetailsClubDetails } from './ProductDetailsClubDetails';
+import { ProductDetailsMap } from './ProductDetailsMap';
+import { showReviews } from './ReviewSheet';
+import { showTextSheet } from './sheets';
 
 /** What the card of the product in the results knows, too. */
 export interface Urgency {
@@ -29,12 +37,27 @@ export interface Urgency {
 }
 
 /** What there is to know before choosing a time or a room. */
-export const ProductDetailsSummary = ({ productType, ...urgency }: Urgency & { productType: ProductType }) => (
-  <>
-    <UrgencyStrip {...urgency} productType={productType} />
-    <Description productType={productType} />
-  </>
-);
+export const ProductDetailsSummary = ({ productType, ...urgency }: Urgency & { productType: ProductType }) => {
+  const { ProductId: productId = '', ProductName: name } = useSelector(getProductInfo);
+  const details = useSelector(getProductFeatures);
+  return (
+    <>
+      <UrgencyStrip {...urgency} productType={productType} />
+      {productType === 'HOTEL' && <HotelAmenities name={name} details={details} />}
+      {productType !== 'SHOW' && <ProductDetailsMap productType={productType} />}
+      {productType === 'CLUB' && <ProductDetailsClubDetails />}
+      <HighlightedReviews
+        productId={productId}
+        productType={productType}
+        phraseQueries={getConfig([productType, 'productDetails'])?.highlightedReviewsPhraseQueries}
+        style={styles.highlights}
+        divider={<Divider style={styles.divider} />}
+      />
+      <Rating productId={productId} productType={productType} />
+      <Description productType={productType} />
+    </>
+  );
+};
 
 const UrgencyStrip = ({
   productType,
@@ -62,8 +85,36 @@ const UrgencyStrip = ({
   );
 };
 
-const Description = ({ productType }: { productType: ProductType }) => {
+const Rating = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
   const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const { TotalReviews, Content } = useSelector(getProductInfo);
+  const praise = useSelector((state) => getTopReviews(state)(productId).find(({ review }) => review));
+  if (!(Number.parseInt(TotalReviews ?? '', 10) > 0)) return null;
+  return (
+    <>
+      <Ripple onPress={() => void dispatch(showReviews({ productId, productType }))} style={styles.row}>
+        <Stars rating={Content?.CustomerRating} size={20} color={COLOR.ardenza.colorArdenzaOrange}>
+          <Text style={styles.count}>{`${TotalReviews} Reviews`}</Text>
+        </Stars>
+        {praise ? (
+          <>
+            <View style={[styles.rule, { backgroundColor: colors.hairline }]} />
+            <Text numberOfLines={3} style={styles.words}>
+              {[`"${praise.review}"`, praise.nickname].filter(Boolean).join(' - ')}
+            </Text>
+          </>
+        ) : (
+          <View style={styles.words} />
+        )}
+        <Chevron />
+      </Ripple>
+      <Divider style={styles.divider} />
+    </>
+  );
+};
+
+const Description = ({ productType }: { productType: ProductType }) => {
   const { ProductName, Content: { ShortDescription: short, Description: long } = {} } = useSelector(getProductInfo);
   if (!short && !long) return null;
   return (
@@ -81,11 +132,16 @@ const Description = ({ productType }: { productType: ProductType }) => {
         <Text numberOfLines={3} style={styles.words}>
           {removeHTMLEntities(short || long)}
         </Text>
-        <Icon name="chevron-right" size={34} color={alpha(colors.text, 0.6)} style={styles.sign} />
+        <Chevron />
       </Ripple>
       <Divider style={styles.divider} />
     </>
   );
+};
+
+const Chevron = () => {
+  const { colors } = useTheme();
+  return <Icon name="chevron-right" size={34} color={alpha(colors.text, 0.6)} />;
 };
 
 const look = {
@@ -99,6 +155,8 @@ const styles = StyleSheet.create({
   plate: { left: 0, right: 0, borderRadius: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.md, paddingLeft: SPACE.lg },
   words: { ...TYPE.body, flex: 1 },
-  sign: { marginHorizontal: -SPACE.xs },
+  count: TYPE.small,
+  rule: { width: 1, alignSelf: 'stretch', marginHorizontal: SPACE.md },
+  highlights: { paddingTop: 10, paddingBottom: 4, paddingHorizontal: SPACE.md },
   divider: { marginVertical: 0 },
 });

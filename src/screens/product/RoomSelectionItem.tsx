@@ -14,7 +14,7 @@ import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { PurchaseOptionButtons } from './PurchaseOptionButtons';
 import { buyRoom } from './roomPurchase';
-import { showTextSheet } from './textSheet';
+import { showTextSheet } from './sheets';
 
 export interface RoomProps {
   room: EventItem;
