@@ -13,7 +13,13 @@ export const HotelAmenities = ({ name, details }: { name?: string; details: read
   const amenities = amenityToIconList(details);
   if (amenities.length === 0) return null;
   return (
-    <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
       <Ripple
         i13nModel={{
           type: TYPES.HOTEL_AMENITIES,
@@ -44,7 +50,8 @@ export const amenityBoolCheck = ({ Value = '' }: ContentDetail): boolean => !/N\
 const amenityTable: Readonly<Record<string, { icon: string; title: string } | undefined>> = getConfig('amenities');
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 1, justifyContent: 'center' },
+  strip: { flexGrow: 0 },
+  content: { flexGrow: 1 },
   row: { flexGrow: 1, flexDirection: 'row', justifyContent: 'space-evenly', padding: SPACE.sm },
   amenity: { alignItems: 'center', minWidth: 55, paddingHorizontal: SPACE.xs },
   title: { ...TYPE.caption, textAlign: 'center' },

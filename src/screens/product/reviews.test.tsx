@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderScreen } from '@/app/renderScreen';
+
+const { controls } = sandbox;
+
+const openReviews = async (productId: number) => {
+  await renderScreen('SHOW_Details', { productId, productType: 'SHOW' });
+  fireEvent.press(await screen.findByText(/^[\d,]+ Reviews$/));
+};
+
+test('reviews that do not load are told', async () => {
+  controls.addFault({ call: 'reviews.json', status: 500, times: 9 });
+  await openReviews(102);
+  await screen.findByText('Reviews did not load. Please try again.');
+});
+
+test('reviews load on while they are scrolled, up to a hundred', async () => {
+  await openReviews(101);
+  const [author] = await screen.findAllByText(/^by /);
+  for (let scrolls = 0; scrolls < 6; scrolls += 1) {
+    await act(async () => {
+      if (author) fireEvent(author, 'endReached');
+    });
+  }
+  // Those that only count a phrase are left out.
+  const limits = controls
+    .requests('reviews.json')
+    .map(({ query }) => Number(query.limit))
+    .filter((limit) => limit > 1);
+  expect(limits).toEqual([20, 20, 40, 60, 80, 100]);
+});
