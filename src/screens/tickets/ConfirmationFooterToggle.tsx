@@ -3,6 +3,7 @@ import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { counted } from '@/core/util/text';
 import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
 import { getAssignedSeatTotalQuantityAndPrice } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { Icon, Price, Text } from '@/ui';
@@ -49,9 +50,9 @@ export const SelectedTicketsCount = () => {
   const { qty } = useSelector(getAssignedSeatTotalQuantityAndPrice);
   if (qty === 0) return null;
   return (
-    <View style={styles.line}>
+    <View style={styles.count}>
       <Icon name="confirmation-number" size={20} color={colors.primary} />
-      <Text style={TYPE.row}>{`${qty} ${qty === 1 ? 'Ticket' : 'Tickets'}`}</Text>
+      <Text style={TYPE.row}>{counted(qty, 'Ticket')}</Text>
     </View>
   );
 };
@@ -65,6 +66,8 @@ const styles = StyleSheet.create({
   footer: { rowGap: SPACE.sm, paddingTop: SPACE.md },
   summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 6 },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
+  // The glyph, not the area around it, stands at the edge.
+  count: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.xs, marginLeft: -5 },
   // Also where there is no count at its left.
   price: { marginLeft: 'auto' },
 });

@@ -15,6 +15,7 @@ export const PanelRow = ({ icon, children }: { icon: string; children: ReactNode
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, columnGap: 14 },
+  // The glyph, not the area around it, stands at the edge.
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, columnGap: 14, marginLeft: -6 },
   words: { flex: 1 },
 });

@@ -13,7 +13,7 @@ import { SkuSliceForActivity } from './SkuSliceForActivity';
 
 /** The ticket types of one time. One that is chosen comes to the top, with the room for its number. */
 export const SkuList = ({ productType }: { productType: ProductType }) => {
-  const { colors, dark } = useTheme();
+  const { dark } = useTheme();
   const skus = useSelector(getAvailableSkusList);
   const list = useRef<FlatList<OrderItem>>(null);
   const Row = productType === 'SHOW' ? SkuSlice : SkuSliceForActivity;
@@ -35,8 +35,9 @@ export const SkuList = ({ productType }: { productType: ProductType }) => {
       renderItem={({ item }) => (
         <Row sku={item} productType={productType} onInfoPress={showInformation} onSelect={scrollTo} />
       )}
+      // Without it, a row that has not been measured yet would bring down the app.
+      onScrollToIndexFailed={() => undefined}
       indicatorStyle={dark ? 'white' : 'black'}
-      style={{ backgroundColor: colors.background }}
       contentContainerStyle={styles.content}
     />
   );

@@ -29,9 +29,10 @@ export const SkuRow = ({
   hasOffers = true,
   pictureStyle,
 }: SkuRowProps & { hasOffers?: boolean; pictureStyle: StyleProp<ViewStyle> }) => {
+  const { colors } = useTheme();
   const [seatMap] = sku.TheaterMap ?? [];
   return (
-    <View>
+    <View style={{ backgroundColor: colors.background }}>
       <View style={styles.content}>
         <SkuHeader name={removeHTMLEntities(sku['@SkuName'])} notes={sku.Notes} onInfoPress={onInfoPress} />
         {seatMap?.Path && (

@@ -3,6 +3,7 @@ import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { FEATURES } from '@/core/features/native.features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { NavigationService } from '@/navigation/NavigationService';
 
 const { controls } = sandbox;
@@ -16,12 +17,31 @@ type Fault = Parameters<typeof controls.addFault>[0];
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const front = () => NavigationService.getCurrentRoute()?.routeName;
 
-/** The tickets of a show without seats. */
-const openTickets = async (dateTime: string) => {
+/** The tickets of a show without seats, after a look at its page. */
+const openTickets = async (dateTime: string, productId = 102) => {
   const shop = await openShop();
   shop.dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
-  return renderScreen('SHOW_SkuSelection', { productType: 'SHOW', productId: 102, dateTime }, shop);
+  await shop.dispatch(getProductOrderList({ productType: 'SHOW', productId }));
+  return renderScreen('SHOW_SkuSelection', { productType: 'SHOW', productId, dateTime }, shop);
 };
+
+test('each kind of ticket tells what speaks for it', async () => {
+  await openTickets('20270306-1900', 109);
+  await press('Select Open Seating, Front Rows');
+  await press('Select Table for Two');
+  const texts = screen.getAllByText(/today!|popular|just booked|only|sale/i).map(({ props }) => props.children);
+  expect(texts).toEqual([
+    'Just booked! In high demand!',
+    'Spring Lights Sale',
+    'Most Popular',
+    'Just booked! In high demand!',
+    '-25% Today!',
+    'This show has been booked 37 times today!',
+    'Only 4 Tickets Left at This Price',
+    'Just booked! In high demand!',
+    'This show has been booked 37 times today!',
+  ]);
+});
 
 test('two presses buy the chosen tickets once, and lead to the payment', async () => {
   await openTickets('20270306-2000');
