@@ -57,7 +57,7 @@ const questionAbout = (item: OrderItem): string => {
 const styles = StyleSheet.create({
   item: { rowGap: SPACE.xs, paddingVertical: SPACE.sm },
   row: { flexDirection: 'row', columnGap: SPACE.md },
-  picture: { width: 130, height: 87, borderRadius: RADIUS.control },
+  picture: { width: '36%', maxWidth: 130, aspectRatio: 1.5, alignSelf: 'flex-start', borderRadius: RADIUS.control },
   details: { flex: 1, rowGap: 2 },
   strong: { ...TYPE.row, fontWeight: '700' },
 });

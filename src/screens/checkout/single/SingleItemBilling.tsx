@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { getConfig } from '@/core/config/app.config';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
+import { HighlightedReviews } from '@/screens/product/HighlightedReviews';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
 import { BillingTerms } from '../BillingTerms';
@@ -28,6 +30,14 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
       <BillingHeader />
       <View style={styles.page}>
         <Divider />
+        {item?.['@ProductId'] !== undefined && productType && (
+          <HighlightedReviews
+            productId={item['@ProductId']}
+            productType={productType}
+            phraseQueries={getConfig([productType, 'highlightedReviewsPhrases'])}
+            divider={<Divider />}
+          />
+        )}
         {isHotel ? <BillingInformation showOnlyTotal cartItems={cartItems} /> : <CartItemTotalDueNow />}
         <Divider />
         {isHotel ? <CartItemDateTimeForHotel /> : <CartItemDateTimeForActivity />}
