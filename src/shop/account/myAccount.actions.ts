@@ -1,5 +1,7 @@
 import { createAction, type Action, type StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
+import { resetForm } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import * as api from './myAccount.api';
 import { CONSTANTS, FORGET_SHOPPER, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
 import { signInId } from './myAccount.selectors';
@@ -100,8 +102,14 @@ export const resetPasswordStateAction = createAction(CONSTANTS.RESET_PASSWORD_ST
 /** Also dispatched for guests. What they have typed and chosen for an order stays. */
 export const logout = createAction(CONSTANTS.LOGOUT);
 
-/** What a shopper who leaves has paid, and means to pay with, goes as well. */
-export const forgetShopper = createAction(FORGET_SHOPPER);
+/** What a shopper who leaves has typed for an order, has paid, and means to pay with, goes as well. */
+export const forgetShopper =
+  () =>
+  ({ dispatch }: StoreApi): Action => {
+    dispatch(resetForm(guestInfoForm));
+    dispatch(resetForm(billingForm));
+    return { type: FORGET_SHOPPER };
+  };
 
 /** Sends no request: the stored cards come with the profile. */
 export const getPaymentOptions = createAction(

@@ -21,6 +21,7 @@ import { push, replace } from '@/core/webPage/routerActions';
 import { queryParamsSelector } from '@/core/webPage/routing.selectors';
 import { setMemberDealsSignUp } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import {
+  forgetShopper,
   forgotPasswordAction,
   getUserProfile,
   loginWithCreds,
@@ -39,6 +40,7 @@ import {
   isFetching,
   isUserRegistered,
   myAccount,
+  signInId,
   storedPaymentOptions,
   userProfileEmailAddresses,
   userProfilePhoneNumbers,
@@ -84,7 +86,7 @@ const logInWithForm =
     const password = fieldText(values, 'password');
 
     if (email && password) {
-      await dispatch(loginWithCreds(email, password));
+      await dispatch(signIn(loginWithCreds(email, password)));
       if (hasSignedIn(getState())) {
         await dispatch(getUserProfile(accessToken(getState())));
         await runAfterLogin(afterLogin, { dispatch, getState });
@@ -95,6 +97,15 @@ const logInWithForm =
     }
     endProcessing(STATUS.INITIAL, { dispatch, getState });
     return updateFormStatus(formSelector(getState()), FORM_STATUS.ERROR);
+  };
+
+/** Somebody else can sign in while an expired login is still held: nobody has logged out then. */
+const signIn =
+  (login: ReturnType<typeof loginWithCreds | typeof loginWithThirdPartyToken>) =>
+  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+    const before = getState();
+    await dispatch(login);
+    if (accessToken(before) && signInId(getState()) !== signInId(before)) dispatch(forgetShopper());
   };
 
 /** Not after a failure, nor when the shopper has logged out before the response. */
@@ -109,7 +120,7 @@ const runAfterLogin = async (afterLogin: readonly AfterLogin[], { dispatch, getS
 export const loginWithFacebookAndRedirect =
   (info: ThirdPartyInfo, ...afterLogin: AfterLogin[]) =>
   async ({ dispatch, getState }: StoreApi): Promise<NextStep> => {
-    await dispatch(loginWithThirdPartyToken(info));
+    await dispatch(signIn(loginWithThirdPartyToken(info)));
     await dispatch(handleMemberDealsSignup(defaultEmail(getState())));
     if (!hasSignedIn(getState())) return { type: 'NOOP' };
 

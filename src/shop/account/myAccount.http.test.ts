@@ -210,6 +210,13 @@ test('a renewal that still waits for its kit leaves alone who has signed in sinc
   expect([read(selectors.accountStatus), read(selectors.defaultEmail)]).toEqual(['logged_in', 'ann@example.com']);
 });
 
+type Account = Awaited<ReturnType<typeof openAccount>>;
+
+const nextDay = (change: (shop: Account) => Promise<void>) => (shop: Account) => {
+  waitForTomorrow();
+  return change(shop);
+};
+
 describe('the next shopper on the phone', () => {
   const ann = async () => {
     const shop = await openAccount();
@@ -249,16 +256,28 @@ describe('the next shopper on the phone', () => {
     billing: { email: 'ann@example.com' },
   };
 
+  const nothing = { cart: { Total: 120, BalanceDue: 120 }, confirmation: {}, guests: {}, billing: {} };
+  const logout = ({ dispatch }: Account) => dispatch(native.logoutNative());
+  const logInAs = (email: string) => async (shop: Account) => {
+    shop.type(loginForm, { email, password });
+    await shop.dispatch(flows.loginWithFormAndRedirect(loginForm));
+  };
+
   test.each([
-    ['a shopper', 'nothing', ann, { cart: { Total: 120, BalanceDue: 120 }, confirmation: {}, guests: {}, billing: {} }],
-    ['a guest', 'everything', openAccount, held],
-  ])('a logout of %s leaves %s that was typed, booked or chosen to pay with', async (_, __, open, left) => {
-    const { dispatch, getState, type, read } = await open();
+    ['a logout', 'nothing', ann, logout, nothing],
+    ['a logout after the login has run out', 'nothing', ann, nextDay(logout), nothing],
+    ['a login of somebody else after it has run out', 'nothing', ann, nextDay(logInAs('ben@example.com')), nothing],
+    ['a new login of the same shopper', 'everything', ann, nextDay(logInAs('ann@example.com')), held],
+    ['a logout of a guest', 'everything', openAccount, logout, held],
+    ['a login of a guest', 'everything', openAccount, logInAs('ben@example.com'), held],
+  ])('%s leaves %s that was typed, booked or chosen to pay with', async (_, __, open, change, left) => {
+    const shop = await open();
+    const { dispatch, getState, type, read } = shop;
     dispatch({ type: STORAGE_LOAD, payload: { cart: held.cart, confirmation: held.confirmation } });
     type(guestInfoForm, held.guests);
     type(billingForm, held.billing);
 
-    await dispatch(native.logoutNative());
+    await change(shop);
     const { confirmation, cart } = getState();
     const { Total, BalanceDue, GiftCards, PayPal } = cart;
     const [guests, billing] = [guestInfoForm, billingForm].map((form) => read(form).values);

@@ -3,7 +3,7 @@ import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { committedValues } from '@/core/forms/committedValues';
 import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { billingForm, guestInfoForm, profileForm, typedText } from '@/core/forms/forms.selectors';
+import { profileForm, typedText } from '@/core/forms/forms.selectors';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import {
@@ -23,7 +23,6 @@ import {
   accessToken,
   accessTokenExpiration,
   isFetching,
-  isLoggedInSelector,
   signInId,
   thirdPartyInfo,
   userName,
@@ -117,12 +116,8 @@ export const registerProfileNative =
 export const logoutNative =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
-    // The menu also logs out guests, who need all this to pay.
-    if (isLoggedInSelector(getState())) {
-      dispatch(resetForm(guestInfoForm));
-      dispatch(resetForm(billingForm));
-      dispatch(forgetShopper());
-    }
+    // The menu also logs out guests, who need all this to pay, and shoppers whose login has run out, who may be gone.
+    if (accessToken(getState())) dispatch(forgetShopper());
     dispatch(logout());
     dispatch(resetForm(profileForm));
     const endings = await Promise.allSettled([
