@@ -11,6 +11,7 @@ import { type Store, storeHolder } from '@/core/store/storeHolder';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { rootReducer } from './native.rootReducer';
 import { createRootReducer } from './root.reducer';
+import { withoutReplaced } from './withoutReplaced';
 
 declare global {
   /** For whoever looks into the running app: switches features by their flags. */
@@ -24,9 +25,10 @@ const STATE_VERSION = 0;
 export function createAppStore(): void {
   const engine = hybridStorageEngine(STORAGE_KEY, persistence, {}, deviceStorage, sealedStorage(deviceStorage));
   const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
+  const load = async () => withoutReplaced(await versioned.load(), storeHolder.store?.getState());
   void configureStore({
     storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', 'NOOP'],
-    storageEngine: debounceDecorator(versioned),
+    storageEngine: debounceDecorator({ ...versioned, load }),
     appReducer: createRootReducer(appMessages, rootReducer),
     onStoreReady: publish,
   });

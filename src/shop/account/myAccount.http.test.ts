@@ -212,7 +212,7 @@ test('a renewal that still waits for its kit leaves alone who has signed in sinc
 
 type Account = Awaited<ReturnType<typeof openAccount>>;
 
-const nextDay = (change: (shop: Account) => Promise<void>) => (shop: Account) => {
+const nextDay = (change: (shop: Account) => Promise<unknown>) => (shop: Account) => {
   waitForTomorrow();
   return change(shop);
 };
