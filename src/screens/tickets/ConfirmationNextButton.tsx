@@ -39,17 +39,15 @@ const SwayingArrow = () => {
 
   useEffect(() => {
     if (prefersReducedMotion()) return undefined;
-    const swaying = Animated.loop(timing(sway, { toValue: 1, duration: 1000, easing: Easing.linear }));
+    const move = (toValue: number) => timing(sway, { toValue, duration: 500, easing: Easing.out(Easing.ease) });
+    const swaying = Animated.loop(Animated.sequence([move(1), move(0)]));
     swaying.start();
     return () => swaying.stop();
   }, [sway]);
 
-  const between = (outputRange: string[] | number[]) =>
-    sway.interpolate({ inputRange: [0, 0.5, 1], outputRange, easing: Easing.out(Easing.ease) });
+  const between = (outputRange: string[] | number[]) => sway.interpolate({ inputRange: [0, 1], outputRange });
   return (
-    <Animated.View
-      style={{ transform: [{ translateX: between([0, -5, 0]) }, { rotate: between(['0deg', '-3deg', '0deg']) }] }}
-    >
+    <Animated.View style={{ transform: [{ translateX: between([0, -5]) }, { rotate: between(['0deg', '-3deg']) }] }}>
       <Icon name="arrow-forward" size={20} />
     </Animated.View>
   );

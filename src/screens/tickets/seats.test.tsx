@@ -1,0 +1,105 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { renderScreen } from '@/app/renderScreen';
+import { NavigationService } from '@/navigation/NavigationService';
+import { eventBus } from '@/platform/eventBus';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { getAssignedSeats, getSeatsBySeatKey } from './seatMap.selectors';
+
+const { controls } = sandbox;
+
+beforeEach(() => {
+  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
+});
+
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
+const tap = (seatKey: string) => act(() => eventBus.emit('onSeatTap', { seatKey }));
+/** The service has picked seats. Until then no others can be chosen. */
+const seatsPicked = () => screen.findByRole('button', { name: /^[1-9].* change$/, disabled: false });
+const front = () => NavigationService.getCurrentRoute()?.routeName;
+const choosePrice = async (name: string) => fireEvent.press(await screen.findByRole('radio', { name }));
+
+const scrollTo = (row: ReactTestInstance, y: number) =>
+  fireEvent.scroll(row, {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 390, height: 5000 },
+      layoutMeasurement: { width: 390, height: 300 },
+    },
+  });
+
+/** The seats of a show for two. "Glass Orchestra" has eleven chairs and a balcony. */
+const openSeats = async (productId = 101, dateTime = '20270305-1930') => {
+  const shop = await renderScreen('SHOW_SkuSelection', { productType: 'SHOW', productId, dateTime });
+  await press('2 Tickets');
+  const marked = () => getAssignedSeats(shop.getState()).map(({ seatKey }) => seatKey);
+  return { ...shop, marked };
+};
+
+test('the map marks the row at the top of the list, until a tap on it chooses other seats', async () => {
+  const { marked, getState } = await openSeats();
+  const first = await screen.findByRole('button', { name: /^Section F, Row A/, selected: true });
+  await waitFor(() => expect(marked()).toHaveLength(2));
+  const best = marked();
+  scrollTo(first, 34);
+  expect(marked()).toEqual(best);
+  scrollTo(first, 35);
+  expect(marked()).not.toEqual(best);
+
+  const free = Object.entries(getSeatsBySeatKey(getState())).find(
+    ([key, { available }]) => /^A/.test(key) && available,
+  );
+  const [wanted = ''] = free ?? [];
+  tap(wanted);
+  await screen.findByRole('button', { name: /^Section A/, selected: true });
+  expect(marked()).toEqual([wanted, expect.stringMatching(/^A/)]);
+});
+
+test('seats that somebody else has taken meanwhile are not bought, and the list comes back', async () => {
+  const { getState } = await openSeats();
+  await seatsPicked();
+  await choosePrice('$89');
+  await press(/^Section A, Row C, Seats 4 and 5/);
+  await screen.findByText('Section A, Row C, Seats 4 and 5');
+  const hold = { holder: 'somebody', sku: 1011, lockId: 'X', expires: Date.parse('2027-03-06'), relocks: 0 };
+  controls.change(['seats', '101.202703051930', getSeatsBySeatKey(getState())['A-C-4']?.seatId ?? ''], hold);
+  await press('Buy Now');
+  await screen.findByText(/We could not assign selected seats/);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Buy Now' })).toBeNull());
+  expect(front()).toBe('SHOW_SkuSelection');
+});
+
+test('while the service picks seats for another number, no others can be had', async () => {
+  await openSeats();
+  await seatsPicked();
+  controls.addFault({ call: 'updateItemQuantity', delayMs: 300 });
+  await press('2 tickets, change');
+  await press('3 Tickets');
+  await press(/^Section F, Row A, Seats 7 thru 9/);
+  await seatsPicked();
+  expect(screen.queryByRole('button', { name: 'Buy Now' })).toBeNull();
+});
+
+test('standing room is bought in place of the seats that the service has picked', async () => {
+  const { getState } = await openSeats(103, '20270306-1800');
+  await seatsPicked();
+  await press(/^General Admission, Balcony/);
+  await waitFor(() => expect(front()).toBe('Billing'));
+  const lines = cartItemsSelector(getState()).map((line) => [line['@SkuName'], line.Availability?.[0]?.Quantity]);
+  expect(lines).toEqual([['Balcony, standing', 2]]);
+  expect(controls.requests('requestSeatUnassignment')).toHaveLength(1);
+});
+
+test('seats that did not load can be loaded again', async () => {
+  controls.addFault({ call: 'requestSeatAvailability', hangUp: true, times: 1 });
+  controls.addFault({ call: 'requestSeatAssignment', hangUp: true, times: 1 });
+  await openSeats();
+  await press('Try Again');
+  await screen.findByRole('button', { name: /^Section F/, selected: true });
+});
+
+test('a link to the seats of a performance that was not looked at leads back', async () => {
+  await renderScreen('SeatSelectionConfirm', { productId: '101', productName: 'x', dateTime: '20270305-1930' });
+  await screen.findByText(/We could not assign selected seats/);
+});
