@@ -12,6 +12,7 @@ import { Overlays } from './Overlays';
 import { PaymentForm } from './PaymentForm';
 import { Pictures } from './Pictures';
 import { Dates } from './Dates';
+import { Reviews } from './Reviews';
 import { SeatMap } from './SeatMap';
 import { Quantity } from './Quantity';
 import { Waiting } from './Waiting';
@@ -30,6 +31,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Pictures,
   Cards,
   Badges,
+  Reviews,
   Waiting,
   Fields,
   Form: PaymentForm,

@@ -72,7 +72,8 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
               anySoldOut={anySoldOut}
             />
           }
-          isFetching={isLoading || !product}
+          // While other dates are loaded, the page stands still under the indicator.
+          isFetching={!product}
           scrollViewProps={{ contentInset: { bottom: 50 }, showsVerticalScrollIndicator: false }}
         />
         <ProductDetailsBottomBar onFabPress={pickDates} />

@@ -1,12 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { STATE_COMPLETE } from '@/api/search.fetchStates';
 import type { ProductType } from '@/core/config/productTypes';
 import type { OrbelDate } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { getEventItems } from '@/shop/product/eventItems.selectors';
-import { getProductState } from '@/shop/product/productState.selectors';
 import { Card } from '@/ui';
 import { runAfterInteractions } from '@/ui/interactions';
 import { useTheme } from '@/ui/theme';
@@ -24,7 +22,6 @@ interface ProductDetailsSkuSelectionProps {
 /** Day by day, the times that can be booked. */
 export const ProductDetailsSkuSelection = ({ startDate, endDate, productType }: ProductDetailsSkuSelectionProps) => {
   const { colors } = useTheme();
-  const isComplete = useSelector((state) => getProductState(state).fetchState === STATE_COMPLETE);
   const items = useSelector(getEventItems);
   const days = useMemo(() => buildDateList(items, { startDate, endDate }), [items, startDate, endDate]);
 
@@ -32,7 +29,6 @@ export const ProductDetailsSkuSelection = ({ startDate, endDate, productType }: 
   const [isWhole, setWhole] = useState(false);
   useEffect(() => runAfterInteractions(() => setWhole(true)), []);
 
-  if (!isComplete) return null;
   if (days.length === 0) return <ProductDetailsNoSkus />;
   return (
     <View style={styles.days}>
