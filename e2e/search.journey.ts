@@ -29,6 +29,18 @@ export default async function search({ opens, presses, finds, sees, shows, sandb
   await presses(day(2));
   await shows('another day');
 
+  await presses('Filter and sort');
+  await presses('Comedy', 'checkbox');
+  await finds('slider', 'Highest price').press('ArrowLeft');
+  await shows('filters');
+  await presses('Customer Rating', 'radio');
+  await finds('dialog', 'Filter and sort').waitFor({ state: 'hidden' });
+  await shows('filtered shows');
+  await presses('Filter and sort');
+  await presses('CLEAR ALL');
+  await presses('Close');
+  await finds('dialog', 'Filter and sort').waitFor({ state: 'hidden' });
+
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 1500);
   const card = finds('button', /, \$\d+, /).nth(4);

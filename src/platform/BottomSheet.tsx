@@ -182,6 +182,9 @@ export const BottomSheet = <Item,>({
             accessibilityRole={null}
             accessibilityLabel={null}
             enablePanDownToClose
+            // A finger that moves sideways is on a slider: the sheet stands still.
+            activeOffsetY={[-10, 10]}
+            failOffsetX={[-5, 5]}
             enableDynamicSizing={adjustToContentHeight}
             snapPoints={adjustToContentHeight ? undefined : [`${SHARE * 100}%`]}
             maxDynamicContentSize={highest}

@@ -16,6 +16,7 @@ export { FadeText } from './widgets/FadeText';
 export { Promotion } from './widgets/Promotion';
 export { Price } from './widgets/Price';
 export { Stars } from './widgets/Stars';
+export { RangeSlider } from './widgets/RangeSlider';
 export { Logo } from './widgets/Logo';
 export { LitBox, LitFill } from './widgets/LitFill';
 export { BlurBackground } from './widgets/BlurBackground';

@@ -21,6 +21,7 @@ import { COLOR, Indicator, Logo, Snackbar, Surface } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { Header, type HeaderProps } from '@/ui/header/Header';
 import { SearchResultsList } from './SearchResultsList';
+import { showSearchOptions } from './searchOptions/SearchOptions';
 
 interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateChange'> {
   productType: ProductType;
@@ -80,7 +81,8 @@ export const ResultsPage = ({
 
   const pickDates = () => DatePickerManager.show({ productType, onConfirm: onDateConfirm });
   const openFilters = () => {
-    if (!isOwn || items.length === 0) Snackbar.show('No products to filter!', { backgroundColor: COLOR.red400 });
+    if (isOwn && items.length > 0) showSearchOptions(productType);
+    else Snackbar.show('No products to filter!', { backgroundColor: COLOR.red400 });
   };
   const filterIcon = productType === 'HOTEL' ? 'filter-list' : 'tune';
 

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ProductType } from '@/core/config/productTypes';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { eventBus } from '@/platform/eventBus';
+import {
+  clearCategoryFilters,
+  setFilterSearchResults,
+} from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import type { PriceRange } from '@/shop/search/requestSearchResults/search.types';
+import { getMaxPriceByPriceStep } from '@/shop/search/requestSearchResults/searchRows.selectors';
+import { getFilter } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { RangeSlider, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
+
+interface PriceRangeFilterProps {
+  productType: ProductType;
+  minValue?: number;
+  /** By default the highest price that was found. */
+  maxValue?: number;
+  step?: number;
+}
+
+/** The results follow at the end of a touch, the words beside the title at once. */
+export const PriceRangeFilter = ({ productType, minValue = 0, maxValue, step = 10 }: PriceRangeFilterProps) => {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const category = `${productType}PRICES`;
+  const stored = useSelector((state) => getFilter(state)({ category, id: FILTER_ID }))?.options;
+  const highest = useSelector((state) => maxValue ?? getMaxPriceByPriceStep(state, { step: 10, roundUp: true }));
+
+  // Another search can have only cheaper products than the range that was set for the last one.
+  const top = Math.max(highest, stored?.min ?? minValue);
+  const held = stored ? { min: stored.min, max: Math.min(stored.max, top) } : { min: minValue, max: top };
+  const [dragged, setDragged] = useState<PriceRange>();
+  // A touch can end before its last move has been rendered.
+  const latest = useRef<PriceRange>(undefined);
+  const { min, max } = dragged ?? held;
+
+  const drag = (range?: PriceRange) => {
+    latest.current = range;
+    setDragged(range);
+  };
+
+  const store = () => {
+    const range = latest.current ?? held;
+    // At the right end there is no limit, also for dearer products of a later search.
+    const options = range.max === top ? { ...range, max: Number.MAX_SAFE_INTEGER } : range;
+    dispatch(clearCategoryFilters({ categories: [category], productType }));
+    dispatch(setFilterSearchResults({ filters: [{ id: FILTER_ID, category, checked: true, options }], productType }));
+    drag(undefined);
+    eventBus.emit('DisableModalScrolling', true);
+  };
+
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text role="heading" style={TYPE.heading}>
+          Price Range
+        </Text>
+        <Text style={[styles.range, { color: colors.emberWord }]}>{`$${min} - $${max}`}</Text>
+      </View>
+      <RangeSlider
+        min={minValue}
+        max={top}
+        step={step}
+        low={min}
+        high={max}
+        lowLabel="Lowest price"
+        highLabel="Highest price"
+        format={(value) => `$${value}`}
+        onChange={(low, high) => {
+          // The thumbs never meet.
+          if (low !== high) drag({ min: low, max: high });
+        }}
+        onTouchStart={() => eventBus.emit('DisableModalScrolling', false)}
+        onTouchEnd={store}
+      />
+    </>
+  );
+};
+
+const FILTER_ID = 'priceRange';
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'baseline', columnGap: SPACE.sm },
+  range: { ...TYPE.row, fontWeight: '700' },
+});
