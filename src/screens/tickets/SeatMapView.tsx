@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatRecord } from '@/api/types/seats';
 import { networkUrl } from '@/core/fetch';
+import { RADIUS } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { CachedImage, loadPicture } from '@/platform/CachedImage';
 import { Dots } from '@/platform/Dots';
@@ -62,7 +63,7 @@ export const SeatMapView = (props: SeatMapViewProps) => {
       >
         {(scale) => (
           <>
-            <CachedImage source={picture} style={StyleSheet.absoluteFill} />
+            <CachedImage source={picture} style={styles.picture} />
             <Dots dots={dots} scale={scale} />
             {assignedSeats.map(({ seatKey, seatMapXPosition = 0, seatMapYPosition = 0 }) => (
               <Disc key={seatKey} x={seatMapXPosition} y={seatMapYPosition} radius={1.15 * radius} scale={scale}>
@@ -138,5 +139,7 @@ const usePicture = (address: string): Picture | undefined => {
 
 const styles = StyleSheet.create({
   map: { flex: 1 },
+  // Its corners show where the page around it is dark.
+  picture: { ...StyleSheet.absoluteFill, borderRadius: 2 * RADIUS.card },
   disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
 });

@@ -37,6 +37,8 @@ export const purchase =
       const cartBefore = getState().cart;
       const isInFront = () => NavigationService.getCurrentRoute()?.key === navigation.routeKey;
       report?.();
+      // Why the press before has failed is no news any more.
+      Snackbar.dismiss();
       dispatch(clearSkuFormErrors());
       if (opensCart) navigation.navigate('Cart');
 
