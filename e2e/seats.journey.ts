@@ -10,7 +10,9 @@ export default async function seats(shopper: Shopper) {
   await sees('How many tickets ?');
   await shows('the first question');
   await presses('2 Tickets');
-  await finds('button', /^Section F/).first().waitFor();
+  await finds('button', /^Section F/)
+    .first()
+    .waitFor();
   await shows('the best seats for two');
 
   const tap = async (name: string) => {
@@ -31,7 +33,9 @@ export default async function seats(shopper: Shopper) {
   await shows('somebody else was quicker');
 
   await presses('$64', 'radio');
-  await finds('button', /^Section E, Row C/).first().click();
+  await finds('button', /^Section E, Row C/)
+    .first()
+    .click();
   // Whoever presses again because it takes so long buys nothing twice.
   sandbox.addFault({ call: 'requestCreateOrder', delayMs: 1500 });
   await finds('button', 'Buy Now').dblclick();
@@ -43,7 +47,9 @@ export default async function seats(shopper: Shopper) {
   await presses('2 tickets, change');
   await shows('the question again');
   await presses('4 Tickets');
-  await finds('button', /^Section F, .* thru/).first().click();
+  await finds('button', /^Section F, .* thru/)
+    .first()
+    .click();
   await presses('Buy Now');
   await sees('Review Order');
   await shows('the payment for four');
