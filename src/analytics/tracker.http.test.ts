@@ -110,7 +110,7 @@ test.each<[string, () => void, string]>([
       '&pr1ca=Show&pr1qt=2&pr1pr=55.00&promo1id=&pr1cd27=20270307&pr1cd28=20270307',
   ],
 ])('the collector learns of %s', async (_, report, expected) => {
-  jest.useFakeTimers({ now: new Date('2027-03-05T10:00:00'), doNotFake: ['setImmediate', 'setTimeout', 'nextTick'] });
+  jest.useFakeTimers({ now: new Date('2027-03-05T18:00:00Z'), doNotFake: ['setImmediate', 'setTimeout', 'nextTick'] });
   const shop = await openShop();
   storeHolder.store = shop;
   shop.dispatch(updateFormFieldValue(searchWidgetForm('SHOW'), 'startDate', '3/7/2027'));
