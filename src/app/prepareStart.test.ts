@@ -1,12 +1,11 @@
+import { deviceStorage } from '@/platform/deviceStorage';
 import { prepareStart } from './prepareStart';
 
 test('a storage that does not respond keeps nobody from the first screen', async () => {
   jest.useFakeTimers();
-  // No store is loaded here, so the saved state never comes.
+  // No store is loaded here, so the saved state never comes, either.
+  jest.spyOn(deviceStorage, 'getItem').mockReturnValue(new Promise(() => undefined));
   const started = prepareStart();
   await jest.advanceTimersByTimeAsync(30_000);
   await expect(started).resolves.toBeDefined();
-  jest.useRealTimers();
-  // The sandbox must not work on when the test has ended.
-  await sandbox.controls.arrival('clientExperiment');
 });

@@ -31,7 +31,8 @@ function request() {
 async function requestExperiments(): Promise<Experiments> {
   await timeout(initialize(), LONGEST_WAIT);
   AnalyticsTracker.createVisitor();
-  return handleForkline();
+  // The request has its own limit, but not what is read from the phone for it.
+  return (await timeout(handleForkline(), LONGEST_WAIT)) ?? { applicableExperiments: [], reportableExperiments: [] };
 }
 
 /**
