@@ -1,5 +1,6 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
+import { Favorites } from '@/screens/account/favorites/Favorites';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
@@ -44,7 +45,7 @@ export const AccountScreen = placeholder('Account');
 export const OrdersScreen = placeholder('Orders');
 export const OrderDetailsScreen = placeholder('Order details');
 export const ContactScreen = placeholder('Contact');
-export const FavoritesScreen = placeholder('Favorites');
+export const FavoritesScreen = lazyScreen(() => Favorites);
 export const ServersScreen = placeholder('Servers');
 export const PrivacyPolicyScreen = placeholder('Privacy policy');
 export const TermsOfServiceScreen = placeholder('Terms of service');

@@ -1,0 +1,20 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
+
+test('the products with a heart are listed with their prices, the newest first, and lead to their pages', async () => {
+  const shop = await openShop();
+  for (const productId of [101, '201', 999999]) shop.dispatch(toggleFavoritedProduct({ productId }));
+  await renderScreen('Favorites', {}, shop);
+  const cards = await screen.findAllByRole('button', { name: /, \$\d+/ });
+  expect(cards).toHaveLength(2);
+  expect(cards[1]).toHaveAccessibleName(/^Paper Comet, /);
+  fireEvent.press(screen.getByRole('button', { name: /^Paper Comet/ }));
+  await screen.findByTestId('ProductDetails');
+});
+
+test('without any, the page says so', async () => {
+  await renderScreen('Favorites');
+  await screen.findByText('NO FAVORITED PRODUCTS...');
+});
