@@ -24,6 +24,7 @@ test.each([
       ui: { toggle: { fts: true } },
     },
   ],
+  ['a favourite', { favoritedProducts: [5] }, { ...saved, favoritedProducts: [5, 3] }],
   ['a cart', { cart: { '@CartId': 'B2' } }, { ...saved, cart: undefined }],
   [
     'chosen tickets',

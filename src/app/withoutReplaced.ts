@@ -5,7 +5,7 @@ import { isRecord } from '@/core/util/isRecord';
 /**
  * The first screen does not wait for ever for a slow storage, so the shopper can have begun anew before the saved state
  * is there. It is laid over the present one, which must not mix two accounts, two carts or the tickets of two shows: of
- * these the present one stays whole.
+ * these the present one stays whole. The favourites of both count.
  */
 export function withoutReplaced(saved: SavedState, state: AppState | undefined): SavedState {
   if (!state) return saved;
@@ -20,6 +20,8 @@ export function withoutReplaced(saved: SavedState, state: AppState | undefined):
   const { skuQuantities, skuSeating } = state.browse;
   if (Object.keys({ ...skuQuantities.skus, ...skuSeating.seats, ...skuSeating.ticketTypes }).length > 0)
     kept.browse = without(kept.browse, 'skuQuantities', 'skuSeating');
+  if (Array.isArray(saved.favoritedProducts))
+    kept.favoritedProducts = [...new Set([...state.favoritedProducts, ...saved.favoritedProducts])];
   return kept;
 }
 
