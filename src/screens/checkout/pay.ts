@@ -20,6 +20,8 @@ export const pay =
   (complete: () => void) =>
   async (api: StoreApi): Promise<void> => {
     const { dispatch, getState } = api;
+    // Why the last attempt has failed must not stand over the confirmation.
+    Snackbar.dismiss();
     try {
       await dispatch(checkForTokenUpdate());
     } catch {

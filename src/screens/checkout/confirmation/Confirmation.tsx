@@ -66,5 +66,5 @@ export const Confirmation = () => {
 
 const styles = StyleSheet.create({
   waiting: { height: 200 },
-  sections: { gap: SPACE.xl, padding: SPACE.lg },
+  sections: { gap: SPACE.xl, paddingHorizontal: SPACE.lg },
 });

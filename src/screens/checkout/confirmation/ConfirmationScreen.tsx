@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { SPACE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
@@ -22,4 +23,4 @@ export const ConfirmationScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: SPACE.lg } });
