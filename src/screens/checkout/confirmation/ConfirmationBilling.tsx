@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   rows: { gap: SPACE.xs },
   payment: { gap: SPACE.xs, marginBottom: SPACE.sm },
   row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: SPACE.md },
-  label: { ...TYPE.body, fontWeight: '600', flexShrink: 1 },
-  value: { ...TYPE.body, flexShrink: 1, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  label: { ...TYPE.body, fontWeight: '600', maxWidth: '60%' },
+  value: { ...TYPE.body, flex: 1, textAlign: 'right', fontVariant: ['tabular-nums'] },
   total: { fontWeight: '700' },
 });

@@ -1,0 +1,59 @@
+import { fillsInCard, goesToPayment, ordersBooked, watchesForCardNumber } from './checkout';
+import type { Shopper } from './shopper';
+
+/** Seats and an attraction, paid by card together. */
+export default async function buying(shopper: Shopper) {
+  const { opens, restarts, presses, sees, shows, finds, setsClock, sandbox, page } = shopper;
+  const expectNoCardNumber = watchesForCardNumber(shopper);
+  /** Experiments decide who has a cart. */
+  const takesPartInCart = () =>
+    page.evaluate(() => Reflect.get(globalThis, 'Orbel').toggleFeatures({ 172986793: true }));
+
+  await setsClock('2027-03-05T10:00:00');
+  await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
+  await finds('button', /BOOK NOW/)
+    .first()
+    .waitFor();
+  await takesPartInCart();
+  await finds('button', /BOOK NOW/)
+    .first()
+    .click();
+  await presses('Select One turn');
+  await presses('Add to Cart');
+  await sees('CONTINUE CHECKOUT');
+
+  await restarts('/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310');
+  await finds('button', /^7:30 PM, Saturday/).waitFor();
+  await takesPartInCart();
+  await presses(/^7:30 PM, Saturday/);
+  await presses('2 Tickets');
+  await presses('Section F, Row C, Seats 4 and 5, $56');
+  await presses('Add to Cart');
+  await sees(/2 items/);
+  await shows('the cart');
+
+  await presses('CONTINUE CHECKOUT');
+  await goesToPayment(shopper);
+  await fillsInCard(shopper);
+  await shows('the payment');
+  await expectNoCardNumber();
+
+  // An app that was closed while paying has kept the cart and not the card.
+  await restarts('/cart');
+  await expectNoCardNumber();
+  await presses('CONTINUE CHECKOUT');
+  await goesToPayment(shopper);
+  await fillsInCard(shopper);
+  sandbox.addFault({ call: 'requestBooking', delayMs: 1500 });
+  await finds('button', 'Place Order').press('Enter');
+  await page.keyboard.press('Enter');
+  await sees('Thank you!');
+  if (ordersBooked(shopper) !== 1) throw new Error(`${ordersBooked(shopper)} orders were booked.`);
+  await expectNoCardNumber();
+  await shows('the confirmation');
+  await finds('button', 'Purchase Terms & Conditions').last().scrollIntoViewIfNeeded();
+  await shows('the confirmation further down');
+  await presses('Continue Shopping');
+  await sees('Attractions');
+  await shows('after the purchase');
+}

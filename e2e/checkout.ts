@@ -1,0 +1,47 @@
+import type { Shopper } from './shopper';
+
+const cardNumber = '4111111111111111';
+
+/** Fills in who comes and how to reach them. The first name counts for all items that have none yet. */
+export const goesToPayment = async ({ presses, sees, types, finds, page }: Shopper) => {
+  await finds('textbox', 'Guest First Name').first().fill('Ann');
+  await finds('textbox', 'Guest Last Name').first().fill('Okafor');
+  await types('Email Address', 'ann@example.com');
+  // Some sellers want none.
+  for (const field of await finds('textbox', 'Phone Number').all()) await field.fill('7025551234');
+  await page.keyboard.press('Tab');
+  await presses('Go to Payment');
+  await sees('Payment Information');
+};
+
+export const fillsInCard = async ({ presses, types, finds }: Shopper) => {
+  await presses('Credit Card / Debit', 'radio');
+  await types('First Name', 'Ann');
+  await types('Last Name', 'Okafor');
+  await types('Card Number', cardNumber);
+  await finds('combobox', 'Expiration Month').selectOption({ index: 3 });
+  await finds('combobox', 'Expiration Year').selectOption({ index: 3 });
+  await types('CVV', '123');
+  await types('Zip/Postal Code', '93501');
+};
+
+/** Begins to look for the card's number where none may be. The returned function fails when there was one. */
+export const watchesForCardNumber = ({ page, sandbox }: Shopper) => {
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  return async () => {
+    const places = {
+      'what screen readers find': await page.locator('body').ariaSnapshot(),
+      'the storage': await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }])),
+      'the console': logged.join(),
+      'the requests': JSON.stringify(sandbox.requests().filter(({ call }) => call !== 'requestBooking')),
+      'the reports': JSON.stringify(sandbox.hits()),
+    };
+    for (const [place, text] of Object.entries(places))
+      if (text.replace(/[\s-]/g, '').includes(cardNumber)) throw new Error(`The card number stands in ${place}.`);
+  };
+};
+
+/** A booked cart is an order that somebody pays for. */
+export const ordersBooked = ({ sandbox }: Shopper): number =>
+  Object.values(Object(sandbox.read(['carts']))).filter((cart) => Object(cart).booked).length;
