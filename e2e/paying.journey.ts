@@ -1,0 +1,64 @@
+import { fillsInCard, goesToPayment, ordersBooked } from './checkout';
+import type { Shopper } from './shopper';
+
+/** Payments that go wrong at first: nobody pays twice, or more than was shown. */
+export default async function paying(shopper: Shopper) {
+  const { opens, presses, sees, seesNo, shows, types, finds, sandbox, setsClock, expectsError, page } = shopper;
+  await setsClock('2027-03-05T10:00:00');
+
+  const takesTicket = async () => {
+    await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
+    await finds('button', /BOOK NOW/)
+      .first()
+      .click();
+    await presses('Select One turn');
+    await presses('Next Step');
+  };
+
+  await takesTicket();
+  await goesToPayment(shopper);
+  await presses('PayPal', 'radio');
+  await presses('Pay with PayPal');
+  await presses('Cancel');
+  await presses('Pay with PayPal');
+  await presses('Declined');
+  await sees(/There was a problem processing/);
+  await shows('a declined payment');
+  await presses('Pay with PayPal');
+  await presses('Pay');
+  await sees('Thank you!');
+  await seesNo(/There was a problem processing/);
+  await shows('paid by PayPal');
+  await presses('Continue Shopping');
+
+  await takesTicket();
+  await goesToPayment(shopper);
+  await fillsInCard(shopper);
+  sandbox.change(['skus', 4011, 'price'], 44);
+  await presses('Place Order');
+  await sees('The price of your attraction has increased by $12');
+  await shows('a dearer ticket');
+  await presses('Enter Gift Card or Promo Code');
+  await types('Gift Card Number', '6000000000000050');
+  await page.keyboard.press('Tab');
+  await presses('Apply gift card');
+  await sees(/\$0\.00/);
+  await shows('a gift card that pays for all');
+
+  expectsError(/requestBooking|requestOrder/);
+  // Browsers send a request again by themselves when its connection breaks.
+  sandbox.addFault({ call: 'requestBooking', loseResponse: true, times: 100 });
+  sandbox.addFault({ call: 'requestOrder', hangUp: true, times: 100 });
+  await presses('Place Order');
+  await sees('Was your order placed?');
+  await shows('nobody knows whether it is paid');
+  await presses('Later');
+  await presses('Place Order');
+  await sees('Was your order placed?');
+  sandbox.clearFaults();
+  await presses('Check now');
+  await sees(/You've already booked/);
+  await sees('Attractions');
+  await shows('it was paid');
+  if (ordersBooked(shopper) !== 2) throw new Error(`${ordersBooked(shopper)} orders were booked.`);
+}
