@@ -6,8 +6,7 @@ export default async function buying(shopper: Shopper) {
   const { opens, restarts, presses, sees, shows, finds, setsClock, sandbox, page } = shopper;
   const expectNoCardNumber = watchesForCardNumber(shopper);
   /** Experiments decide who has a cart. */
-  const takesPartInCart = () =>
-    page.evaluate(() => Reflect.get(globalThis, 'Orbel').toggleFeatures({ 172986793: true }));
+  const takesPartInCart = () => page.evaluate(() => globalThis.Orbel?.toggleFeatures?.({ 172986793: true }));
 
   await setsClock('2027-03-05T10:00:00');
   await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
