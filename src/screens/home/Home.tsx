@@ -15,6 +15,7 @@ import { Header } from '@/ui/header/Header';
 import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
 import { pickStay } from '../pickStay';
+import { SearchSuggestionList } from '../search/SearchSuggestionList';
 import { HomeSlice } from './HomeSlice';
 import { setBarColor } from './navigationBar.helper';
 
@@ -78,14 +79,17 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
           onSearchClosed: () => reportSearchBox(ACTIONS.CLICK, 'Predictive Search End'),
         }}
       />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <View style={styles.logo}>
-          <Logo width={Math.min(width, SIZE.column) * 0.75} />
-        </View>
-        {products.map((product) => (
-          <HomeSlice key={product.key} product={product} onPress={() => open(product.key)} />
-        ))}
-      </ScrollView>
+      <View style={styles.page}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <View style={styles.logo}>
+            <Logo width={Math.min(width, SIZE.column) * 0.75} />
+          </View>
+          {products.map((product) => (
+            <HomeSlice key={product.key} product={product} onPress={() => open(product.key)} />
+          ))}
+        </ScrollView>
+        <SearchSuggestionList searchType="nativeHomeToolbar" />
+      </View>
     </Animated.View>
   );
 };

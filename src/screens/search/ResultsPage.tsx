@@ -22,6 +22,7 @@ import { DatePickerManager } from '@/ui/dates/datePicker';
 import { Header, type HeaderProps } from '@/ui/header/Header';
 import { SearchResultsList } from './SearchResultsList';
 import { showSearchOptions } from './searchOptions/SearchOptions';
+import { SearchSuggestionList } from './SearchSuggestionList';
 
 interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateChange'> {
   productType: ProductType;
@@ -124,6 +125,7 @@ export const ResultsPage = ({
             handleDatePress={pickDates}
           />
           <Indicator shouldDisplay={isAwaited && isInFront && !isCovered} hideText={false} />
+          <SearchSuggestionList />
         </Surface>
       </Header>
       <Indicator shouldDisplay={isCovered} fullScreen />

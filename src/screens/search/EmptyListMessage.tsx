@@ -1,0 +1,32 @@
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { easeInOutCubic } from '@/platform/animation';
+import { COLOR, Text } from '@/ui';
+import { useFollowing } from '@/ui/useFollowing';
+
+interface EmptyListMessageProps {
+  isShown: boolean;
+  /** The service knows nothing of this name. */
+  hasFoundNothing: boolean;
+  onPress: () => void;
+}
+
+/** Stands where suggestions will be. A press on it ends the search. */
+export const EmptyListMessage = ({ isShown, hasFoundNothing, onPress }: EmptyListMessageProps) => {
+  const opacity = useFollowing(isShown, 300, easeInOutCubic);
+  return (
+    <Animated.View aria-hidden={!isShown} style={[styles.layer, !isShown && styles.untouchable, { opacity }]}>
+      <Pressable tabIndex={-1} disabled={!isShown} onPress={onPress} style={styles.area}>
+        <Text aria-live="polite" style={styles.words}>
+          {hasFoundNothing ? 'NO RESULTS TO DISPLAY' : 'LETS SEE WHAT WE FIND...'}
+        </Text>
+      </Pressable>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  untouchable: { pointerEvents: 'none' },
+  area: { flex: 1, paddingTop: '35%' },
+  words: { color: COLOR.white, fontSize: 18, fontWeight: '500', textAlign: 'center', opacity: 0.8 },
+});

@@ -1,0 +1,122 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
+import type { TextDocument } from '@/api/transforms/search/fullText';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
+import {
+  FULL_TEXT_SEARCH_QUERY_FIELD_KEY as fieldKey,
+  fullTextSearchForm,
+  fullTextSearchQueryValue,
+} from '@/core/forms/forms.selectors';
+import { useSelector, useStore } from '@/core/store/hooks';
+import { MOTION, SIZE } from '@/core/theme/design.tokens';
+import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
+import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { animateNextLayout, easeInOutCubic } from '@/platform/animation';
+import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
+import {
+  getFullTextSearchSuggestionsSelector,
+  getFullTextSearchSuggestState,
+} from '@/shop/search/fullTextSearch/fullTextSearchSuggest.selectors';
+import { removeHTMLEntities } from '@/ui/htmlText';
+import { useElapsed } from '@/ui/useElapsed';
+import { useFollowing } from '@/ui/useFollowing';
+import { EmptyListMessage } from './EmptyListMessage';
+import { SearchSuggestionListItem, type Suggestion } from './SearchSuggestionListItem';
+
+interface SearchSuggestionListProps {
+  /** That of the header whose search it serves. */
+  searchType?: string;
+  curtainColor?: string;
+}
+
+/** Lies over its parent while the header's search is open, and lists the products that the typed text may mean. */
+export const SearchSuggestionList = ({
+  searchType = 'nativeToolbar',
+  curtainColor = 'rgba(0, 0, 0, 0.8)',
+}: SearchSuggestionListProps) => {
+  const { dispatch, getState } = useStore();
+  const { navigate } = useNavigator();
+  const isInFront = useIsInFront();
+  const isOn = useMemo(() => toggleFullTextSearchSel(searchType), [searchType]);
+  const isOpen = (useSelector(isOn) ?? false) && isInFront;
+  const queryText = useSelector(fullTextSearchQueryValue);
+  const documents = useSelector((state) => getFullTextSearchSuggestionsSelector(state, { fieldKey }));
+  const isUpdating = useSelector((state) => getFullTextSearchSuggestState(state).updating ?? false);
+
+  useEffect(() => {
+    if (isOpen) dispatch(updateFormFieldValue(fullTextSearchForm, fieldKey, '', STATUS.COMMIT_REQUESTED));
+  }, [isOpen, dispatch]);
+  useEffect(() => {
+    if (!isOpen) return;
+    animateNextLayout();
+    // Read anew: the text of the last search has just been emptied.
+    const query = String(fullTextSearchQueryValue(getState()) ?? '');
+    void dispatch(getFullTextSearchSuggest({ query, fieldKey }));
+  }, [isOpen, queryText, dispatch, getState]);
+
+  const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
+  const hasSuggestions = suggestions.length > 0;
+  const { duration, easing } = MOTION.press;
+  const presence = useFollowing(isOpen, duration, easing);
+  const listOpacity = useFollowing(hasSuggestions, 500, easeInOutCubic);
+  const isGone = useElapsed(duration, !isOpen);
+
+  const close = useCallback(() => void dispatch(toggleOff(isOn)), [dispatch, isOn]);
+  const open = useCallback(
+    ({ productType, productId, name }: Suggestion) => {
+      navigate(`${productType}_Details`, { productId, name, productType });
+      close();
+    },
+    [navigate, close],
+  );
+
+  if (isGone) return null;
+  return (
+    <View aria-hidden={!isOpen} style={[styles.layer, isOpen ? { backgroundColor: curtainColor } : styles.untouchable]}>
+      <Animated.View style={[styles.layer, { backgroundColor: curtainColor, opacity: presence }]}>
+        <EmptyListMessage
+          isShown={!hasSuggestions}
+          hasFoundNothing={Boolean(queryText) && !isUpdating}
+          onPress={close}
+        />
+        <Animated.View style={[styles.layer, !hasSuggestions && styles.untouchable, { opacity: listOpacity }]}>
+          <FlatList
+            data={suggestions}
+            keyExtractor={({ key }) => key}
+            renderItem={({ item }) => <SearchSuggestionListItem item={item} onPress={open} />}
+            indicatorStyle="white"
+            keyboardShouldPersistTaps="handled"
+            // So that no row stays behind the keyboard.
+            keyboardDismissMode="on-drag"
+            contentContainerStyle={styles.rows}
+          />
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+};
+
+const openTypes = ['HOTEL', 'SHOW', 'ATTRACTION', 'TOUR'] as const;
+
+/** None for what is not sold, or has no page in the app. */
+const suggestionOf = (document: TextDocument): Suggestion | [] => {
+  const { DocId, ProductId, ProductType, ProductTypeCode, Sellable, Title } = document;
+  const productType = openTypes.find((type) => type === ProductTypeCode);
+  if (!Sellable || !productType || !ProductType || ProductId === undefined) return [];
+  return {
+    key: DocId ?? String(ProductId),
+    productId: ProductId,
+    name: removeHTMLEntities(Title),
+    type: ProductType,
+    productType,
+  };
+};
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  untouchable: { pointerEvents: 'none' },
+  rows: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' },
+});
