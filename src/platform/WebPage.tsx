@@ -1,0 +1,23 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+export interface WebPageProps {
+  uri: string;
+  /** Tells screen readers what the page is about. */
+  title: string;
+  /** Runs in the page once it has loaded, on phones. */
+  script?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A page of the web inside a screen. Links to anything but secure pages and its own server open outside the app. */
+export const WebPage = ({ uri, title, script, style }: WebPageProps) => (
+  <WebView
+    source={{ uri }}
+    aria-label={title}
+    injectedJavaScript={script}
+    originWhitelist={['https://*', uri.split('/', 3).join('/')]}
+    allowFileAccess={false}
+    style={style}
+  />
+);

@@ -1,0 +1,22 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { SPACE } from '@/core/theme/design.tokens';
+import { ServerList } from '@/screens/developer/ServerList';
+import { useServerStatus } from '@/screens/developer/useServerStatus';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
+
+/** For developers: the server that the app talks to, and others to choose from. */
+export const Servers = () => {
+  const [server] = useServerStatus();
+  return (
+    <LayoutStaticHeader
+      title={`Server Selection - ${server}`}
+      renderBody={() => (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+          <ServerList />
+        </ScrollView>
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ page: { padding: SPACE.sm, justifyContent: 'center' } });
