@@ -1,4 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
+import { ScreenInFront } from '@/core/forms/screenInFront';
 import type { RouteTree } from '../destination';
 import { useRouteVariations } from '../routeVariations';
 import { AroundContext, type Navigator, useNavigator } from './navigator';
@@ -79,7 +81,16 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
     const shared = useContext(SharedPropsContext);
     const navigation = useNavigator();
     return (
-      useRouteVariations(navigation.routeName, navigation.onWillFocus) && <Screen {...shared} navigation={navigation} />
+      useRouteVariations(navigation.routeName, navigation.onWillFocus) && (
+        <InFront>
+          <Screen {...shared} navigation={navigation} />
+        </InFront>
+      )
     );
   };
 }
+
+/** Renders nothing anew when another screen comes to the front but the fields that ask for it. */
+const InFront = ({ children }: { children: ReactNode }) => (
+  <ScreenInFront value={useIsFocused()}>{children}</ScreenInFront>
+);

@@ -16,6 +16,7 @@ import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { setFormFieldError, setFormFocusedField, STATUS, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { formFieldErrorsSelector, formFieldValueSelector } from '@/core/forms/forms.selectors';
+import { ScreenInFront } from '@/core/forms/screenInFront';
 import { createLogger } from '@/core/logger/logger';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
@@ -119,7 +120,11 @@ const Manifold = ({
     // What was stored after the last rendering is newer than what the input shows.
     return check(value === stored ? entryOf(entry) : value, STATUS.COMMIT_REQUESTED);
   });
-  useLayoutEffect(() => registerCommitCheck(formId, () => checkAtCommit()), [formId]);
+  const isInFront = useContext(ScreenInFront);
+  useLayoutEffect(
+    () => (isInFront ? registerCommitCheck(formId, () => checkAtCommit()) : undefined),
+    [formId, isInFront],
+  );
 
   const change = (event: FieldEvent, value: string, position?: number) => {
     if (validateOn === 'change') check(value, 'change');
