@@ -5,7 +5,12 @@ import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
+import { ForgotPassword } from '@/screens/account/forgotPassword/ForgotPassword';
+import { LoginPage, LoginTab } from '@/screens/account/login/LoginPage';
 import { Cart } from '@/screens/cart/Cart';
+import { Contact } from '@/screens/account/pages/Contact';
+import { CovidTermsScreen as CovidTerms, PrivacyPolicy, TermsOfService } from '@/screens/account/pages/SellerPage';
+import { Servers } from '@/screens/account/pages/Servers';
 import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
@@ -13,14 +18,6 @@ import { placeholder } from '@/screens/Placeholder';
 import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
 import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/SeatSelectionConfirmation';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
-
-// For the screens that are not built yet. Each entry moves into the file of its screen.
-declare module '@/navigation/navigationParams' {
-  interface NavigationParams {
-    LoginModal: { loginFromBilling?: boolean };
-    BillingLogin: { loginFromBilling?: boolean };
-  }
-}
 
 /**
  * Every screen that the navigators show, under its final name. Real ones are `lazyScreen(() => CartScreen)`, so that their
@@ -39,22 +36,32 @@ export const SeatSelectionConfirmation = lazyScreen(() => SeatConfirmation);
 export const CartScreen = lazyScreen(() => Cart);
 export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = lazyScreen(() => BookedOrder);
-export const LoginScreen = placeholder('Sign in');
+export const LoginScreen = lazyScreen(() => LoginPage);
 export const RegisterScreen = placeholder('Create account');
 export const AccountScreen = placeholder('Account');
 export const OrdersScreen = placeholder('Orders');
 export const OrderDetailsScreen = placeholder('Order details');
-export const ContactScreen = placeholder('Contact');
+export const ContactScreen = lazyScreen(() => Contact);
 export const FavoritesScreen = lazyScreen(() => Favorites);
-export const ServersScreen = placeholder('Servers');
-export const PrivacyPolicyScreen = placeholder('Privacy policy');
-export const TermsOfServiceScreen = placeholder('Terms of service');
-export const CovidTermsScreen = placeholder('COVID-19 terms');
-export const ForgotPasswordScreen = placeholder('Forgotten password');
+export const ServersScreen = lazyScreen(() => Servers);
+export const PrivacyPolicyScreen = lazyScreen(() => PrivacyPolicy);
+export const TermsOfServiceScreen = lazyScreen(() => TermsOfService);
+export const CovidTermsScreen = lazyScreen(() => CovidTerms);
+export const ForgotPasswordScreen = lazyScreen(() => ForgotPassword);
 export const ResetPasswordScreen = ForgotPasswordScreen;
 
-/** Sign-in and orders: a stack of its own, in a tab, over the whole app and in the checkout. */
-export const LoginOrdersStack = createStack(
-  { Tabs: { screen: LoginScreen }, Orders: { screen: OrdersScreen } },
+const accountRoutes = {
+  Tabs: { screen: LoginScreen },
+  Orders: { screen: OrdersScreen },
+  // Found before the route of the shop, so that "Back" leads to the sign-in, wherever it was opened.
+  ForgotPassword: { screen: ForgotPasswordScreen },
+};
+
+/** Sign-in and orders: a stack of its own, over the whole app and in the checkout. */
+export const LoginOrdersStack = createStack(accountRoutes, { initialRoute: 'Tabs' });
+
+/** The same in a tab, which cannot be closed. */
+export const LoginOrdersTab = createStack(
+  { ...accountRoutes, Tabs: { screen: lazyScreen(() => LoginTab) } },
   { initialRoute: 'Tabs' },
 );

@@ -5,7 +5,7 @@ import { useInsets } from '@/platform/safeArea';
 import { Icon, ICON_TYPES, Text } from '@/ui';
 import { useLowestBar } from '@/ui/overlays/useLowestBar';
 import { useTheme } from '@/ui/theme';
-import { Drawer, HomeScreen, LoginOrdersStack } from './screens';
+import { Drawer, HomeScreen, LoginOrdersTab } from './screens';
 
 const HEIGHT = 56;
 
@@ -14,7 +14,7 @@ export const HomeTabs = createTabs(
   {
     Home: { screen: HomeScreen, icon: 'home-outline' },
     'My Orders': {
-      screen: LoginOrdersStack,
+      screen: LoginOrdersTab,
       title: 'Orders',
       icon: 'shopping',
     },

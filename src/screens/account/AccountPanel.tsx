@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { alpha } from '@/core/theme/palette';
+import { KeyboardScroll } from '@/platform/keyboard';
+import { Text } from '@/ui';
+import { BackgroundVideo } from '@/ui/BackgroundVideo';
+import { useTheme } from '@/ui/theme';
+
+/** A translucent panel over the city at night. */
+export const AccountPanel = ({ title, children }: { title?: string; children: ReactNode }) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.page}>
+      <BackgroundVideo />
+      <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scroll}>
+        <View style={[styles.panel, { backgroundColor: alpha(colors.background, 0.94) }]}>
+          {title && (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          {children}
+        </View>
+      </KeyboardScroll>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  scroll: { flexGrow: 1, justifyContent: 'center', padding: SPACE.md },
+  panel: {
+    width: '100%',
+    maxWidth: SIZE.column,
+    alignSelf: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: SPACE.lg,
+    borderRadius: RADIUS.card,
+  },
+  title: { ...TYPE.title, textTransform: 'capitalize' },
+});

@@ -1,0 +1,101 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ACTIONS, TYPES } from '@/analytics';
+import { forgotPasswordForm } from '@/core/forms/forms.selectors';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { useNavigator } from '@/navigation/toolkit';
+import { resetPasswordStateAction } from '@/shop/account/myAccount.actions';
+import { handleForgotPassword } from '@/shop/account/myAccount.flows';
+import {
+  hasPasswordRequestError,
+  isPasswordRequestComplete,
+  passwordEmailSelector,
+} from '@/shop/account/myAccount.selectors';
+import { MainButton, Text } from '@/ui';
+import { Form } from '@/ui/forms';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
+import { AccountEmailField } from '../AccountEmailField';
+import { MailSent } from '../MailSent';
+import { verificationLink } from './verificationLink';
+
+/** Has the seller send a mail with which a shopper can choose another password. */
+export const ForgotPassword = () => {
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(resetPasswordStateAction()), [dispatch]);
+  return (
+    <LayoutStaticHeader
+      title="Forgot Password?"
+      renderBody={() => (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <Step />
+        </ScrollView>
+      )}
+    />
+  );
+};
+
+const Step = () => {
+  const isSent = useSelector(isPasswordRequestComplete);
+  const hasFailed = useSelector(hasPasswordRequestError);
+  if (hasFailed) return <ForgotPasswordError />;
+  return isSent ? <ForgotPasswordSuccess /> : <ForgotPasswordForm />;
+};
+
+export const ForgotPasswordForm = () => {
+  const dispatch = useDispatch();
+  return (
+    <View>
+      <Text style={TYPE.body}>Please enter the email address that you used to create your Ardenza account.</Text>
+      <Form formSelector={forgotPasswordForm}>
+        <AccountEmailField />
+      </Form>
+      <Text style={[TYPE.body, styles.last]}>We will email you instructions for resetting your password.</Text>
+      <MainButton
+        title="Send a password reset email"
+        onPress={() => dispatch(handleForgotPassword(verificationLink()))}
+        i13nModel={{
+          type: TYPES.BUTTON,
+          category: 'ForgotPassword',
+          action: ACTIONS.SUBMIT,
+          label: 'Send a password reset email',
+        }}
+      />
+    </View>
+  );
+};
+
+export const ForgotPasswordSuccess = () => {
+  const dispatch = useDispatch();
+  const { goBack } = useNavigator();
+  const startAnew = () => dispatch(resetPasswordStateAction());
+  return (
+    <MailSent
+      email={useSelector(passwordEmailSelector)}
+      purpose="for a link and instructions to reset your password."
+      onRetry={startAnew}
+      leadOn="Go back to Login"
+      onLeadOn={() => {
+        startAnew();
+        goBack();
+      }}
+    />
+  );
+};
+
+export const ForgotPasswordError = () => {
+  const dispatch = useDispatch();
+  return (
+    <View>
+      <Text role="alert" style={[TYPE.name, styles.last]}>
+        Something went wrong! Please try again.
+      </Text>
+      <MainButton title="Click here to continue" onPress={() => void dispatch(resetPasswordStateAction())} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', padding: SPACE.md, paddingTop: SPACE.lg },
+  last: { marginBottom: SPACE.lg },
+});

@@ -1,0 +1,42 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openCheckout } from '@/app/openCheckout';
+import { renderScreen } from '@/app/renderScreen';
+import { loginForm } from '@/core/forms/forms.selectors';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
+import { accountStatus } from '@/shop/account/myAccount.selectors';
+import { failureText } from './signInFailure';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('a sign-in out of the checkout leads back to it, also after a wrong password', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
+  await renderScreen('Billing', {}, shop);
+  fireEvent.press(await screen.findByRole('button', { name: 'Sign in' }));
+  await screen.findByLabelText('Password');
+
+  type('Email Address', 'ann@example.com');
+  type('Password', 'wrong');
+  press('Sign in');
+  await waitFor(() => expect(shop.read(accountStatus)).toBe(MY_ACCOUNT_STATUS.ERROR));
+  await waitFor(() => expect(screen.getByLabelText('Email Address')).toHaveProp('value', 'ann@example.com'));
+
+  type('Password', 'sandbox-pass-1');
+  press('Sign in');
+  await screen.findByText('Successfully logged in!');
+  await screen.findByLabelText('Guest First Name');
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  expect(shop.read(loginForm).values).toEqual({});
+  await waitFor(async () => expect(await retrievePasswordFromKeychain()).toBe('sandbox-pass-1'));
+});
+
+const record = (defaultMessage?: string) => ({ messageDef: { id: 'x', defaultMessage } });
+
+test.each([
+  ['nothing is known', [], 'An unknown error has occurred, please contact Ardenza Technical Support'],
+  ['there are several reasons', [record('First'), record('Last')], 'Last'],
+  ['the last reason has no words', [record('First'), record()], ''],
+])('the message of a failed sign-in when %s', (_, errors, expected) => {
+  expect(failureText(errors)).toBe(expected);
+});

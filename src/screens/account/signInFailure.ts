@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+import { errorText } from '@/api/records/messages';
+import type { ErrorRecord } from '@/api/types/errors';
+import { useSelector } from '@/core/store/hooks';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { accountStatus, myAccount } from '@/shop/account/myAccount.selectors';
+
+type Failure = readonly ErrorRecord[];
+
+/** Each failure has a list of its own, by which it is known. */
+let lastHandled: Failure | undefined;
+
+/**
+ * Handles each failed sign-in once, though several screens that sign in can be mounted. Not one that is followed at once
+ * by another try, as when an account of another service turns out to be registered already.
+ */
+export const useSignInFailure = (handle: (errors: Failure) => void): void => {
+  const failure = useSelector((state) =>
+    accountStatus(state) === MY_ACCOUNT_STATUS.ERROR ? myAccount(state).errors : undefined,
+  );
+  const handleOnce = useEffectEvent((errors: Failure) => {
+    if (errors === lastHandled) return;
+    lastHandled = errors;
+    handle(errors);
+  });
+  useEffect(() => {
+    if (!failure) return undefined;
+    const timer = setTimeout(() => handleOnce(failure), 0);
+    return () => clearTimeout(timer);
+  }, [failure]);
+};
+
+const UNKNOWN = 'An unknown error has occurred, please contact Ardenza Technical Support';
+
+/** What the last record says, which can be nothing. */
+export const failureText = (errors: Failure): string => {
+  const last = errors.at(-1);
+  if (!last) return UNKNOWN;
+  return last.messageDef.defaultMessage ? errorText(last) : '';
+};
