@@ -7,8 +7,9 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { clearFilters } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { supportsPriceRangeFilter } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { Chip, Divider, Modal, SheetHeader, Text } from '@/ui';
-import { useFilter, useSort } from './choices';
+import { useSort } from './choices';
 import { PriceRangeFilter } from './PriceRangeFilter';
+import { SearchFilterChip } from './SearchFilterChip';
 
 type FilterRow = NonNullable<ProductTypeConfig['searchFilters']>[number];
 type SortRow = NonNullable<ProductTypeConfig['sortOptions']>[number];
@@ -72,17 +73,6 @@ const FilterOptions = ({ filterOptions }: { filterOptions: readonly FilterRow[] 
       </View>
     </>
   );
-};
-
-interface SearchFilterChipProps {
-  label: string;
-  category: string;
-  filterId: FilterRow['value'];
-}
-
-export const SearchFilterChip = ({ label, category, filterId }: SearchFilterChipProps) => {
-  const { checked, toggle } = useFilter(filterId, category);
-  return <Chip label={label} chosen={checked} onPress={toggle} />;
 };
 
 const SortOptions = ({ sortOptions }: { sortOptions: readonly SortRow[] }) => (

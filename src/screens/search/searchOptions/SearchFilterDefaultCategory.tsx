@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/types/values';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { Text } from '@/ui';
+import { SearchFilterChip } from './SearchFilterChip';
+
+interface SearchFilterDefaultCategoryProps {
+  category: string;
+  categoryTitle: string;
+  categoryOptions: readonly { filter: Id; label: string }[];
+  /** Further choices of the category. */
+  searchCategories?: readonly { value: Id; label: string }[];
+}
+
+/** The filters of one category under their title. */
+export const SearchFilterDefaultCategory = ({
+  category,
+  categoryTitle,
+  categoryOptions,
+  searchCategories = [],
+}: SearchFilterDefaultCategoryProps) => {
+  const options = categoryOptions.map(({ filter, label }) => ({
+    value: filter,
+    label: category === 'SALES' ? 'Show only special offers' : label,
+  }));
+  return (
+    <View>
+      <Text role="heading" style={TYPE.heading}>
+        {categoryTitle}
+      </Text>
+      <View style={styles.chips}>
+        {[...options, ...searchCategories].map(({ value, label }) => (
+          <SearchFilterChip key={`${category}~${value}`} label={label} category={category} filterId={value} />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm, rowGap: 10, marginTop: SPACE.md },
+});
