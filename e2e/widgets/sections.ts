@@ -5,6 +5,7 @@ import { Grounds } from './Grounds';
 import { Badges } from './Badges';
 import { Bars } from './Bars';
 import { Cards } from './Cards';
+import { Filters } from './Filters';
 import { Headers } from './Headers';
 import { Icons } from './Icons';
 import { Layouts } from './Layouts';
@@ -32,6 +33,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Cards,
   Badges,
   Reviews,
+  Filters,
   Waiting,
   Fields,
   Form: PaymentForm,

@@ -16,7 +16,7 @@ export const SearchSortRadio = ({ label, sortId }: { label: string; sortId: Sort
       style={[styles.row, isSelected && styles.selected]}
     >
       {isSelected && <LitFill color={COLOR.ardenza.colorArdenzaOrange} radius={0} />}
-      <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
+      <Text style={styles.label}>{label}</Text>
       <RadioMark isOn={isSelected} color={COLOR.white} />
     </Ripple>
   );
@@ -25,6 +25,5 @@ export const SearchSortRadio = ({ label, sortId }: { label: string; sortId: Sort
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', height: SIZE.row, paddingHorizontal: SPACE.lg },
   selected: { backgroundColor: COLOR.ardenza.colorArdenzaOrange },
-  label: { ...TYPE.small, flex: 1 },
-  selectedLabel: { color: COLOR.white },
+  label: { ...TYPE.small, flex: 1, color: COLOR.white },
 });
