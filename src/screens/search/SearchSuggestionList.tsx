@@ -44,7 +44,7 @@ export const SearchSuggestionList = ({
   const isOpen = (useSelector(isOn) ?? false) && isInFront;
   const queryText = useSelector(fullTextSearchQueryValue);
   const documents = useSelector((state) => getFullTextSearchSuggestionsSelector(state, { fieldKey }));
-  const isUpdating = useSelector((state) => getFullTextSearchSuggestState(state).updating ?? false);
+  const { updating, error } = useSelector(getFullTextSearchSuggestState);
 
   useEffect(() => {
     if (isOpen) dispatch(updateFormFieldValue(fullTextSearchForm, fieldKey, '', STATUS.COMMIT_REQUESTED));
@@ -79,7 +79,7 @@ export const SearchSuggestionList = ({
       <Animated.View style={[styles.layer, { backgroundColor: curtainColor, opacity: presence }]}>
         <EmptyListMessage
           isShown={!hasSuggestions}
-          hasFoundNothing={Boolean(queryText) && !isUpdating}
+          hasFoundNothing={Boolean(queryText) && !updating && !error}
           onPress={close}
         />
         <Animated.View style={[styles.layer, !hasSuggestions && styles.untouchable, { opacity: listOpacity }]}>

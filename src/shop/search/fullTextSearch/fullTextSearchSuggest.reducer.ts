@@ -31,7 +31,7 @@ export const fullTextSearchSuggestReducer = handleActions<SuggestState>(
     [CONSTANTS.GET_FULL_TEXT_SEARCH_SUGGEST]: ignoreStale({
       start: (state) => {
         logger.log('started receiving search suggestion results');
-        return { ...state, updating: true };
+        return { ...state, updating: true, error: undefined };
       },
       next: (state, { payload }: ActionOf<typeof getFullTextSearchSuggest>) => {
         logger.log('done receiving search suggestion results');
