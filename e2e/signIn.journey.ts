@@ -1,6 +1,6 @@
 import type { Shopper } from './shopper';
 
-/** A shopper signs in from the menu, after a wrong password and a forgotten one. */
+/** A shopper signs in from the menu, after a wrong password, a forgotten one and another account. */
 export default async function signIn({ opens, presses, types, sees, finds, shows }: Shopper) {
   await opens();
   await presses('Menu');
@@ -16,9 +16,24 @@ export default async function signIn({ opens, presses, types, sees, finds, shows
   await shows('a wrong password');
 
   await presses('Forgot password?');
-  await shows('the forgotten password');
-  await presses('Back');
+  await types('Email Address', 'ann@example.com');
+  await presses('Send a password reset email');
+  await sees('Email sent successfully');
+  await shows('the mail for a forgotten password');
+  await presses('Go back to Login');
 
+  await presses('Create Account');
+  await types('First Name', 'Cleo');
+  await types('Last Name', 'Okafor');
+  await types('Email Address', 'cleo@example.com');
+  await types('Password', 'Sandbox-1');
+  await shows('a registration');
+  await presses('Register');
+  await sees('Email sent successfully');
+  await shows('the mail for a new account');
+  await presses('Go to Login');
+
+  await types('Email Address', 'ann@example.com');
   await types('Password', 'sandbox-pass-1');
   await shows('the sign-in');
   await presses('Sign in');

@@ -7,6 +7,7 @@ import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmati
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
 import { ForgotPassword } from '@/screens/account/forgotPassword/ForgotPassword';
 import { LoginPage, LoginTab } from '@/screens/account/login/LoginPage';
+import { Register } from '@/screens/account/register/Register';
 import { Cart } from '@/screens/cart/Cart';
 import { Contact } from '@/screens/account/pages/Contact';
 import { CovidTermsScreen as CovidTerms, PrivacyPolicy, TermsOfService } from '@/screens/account/pages/SellerPage';
@@ -37,7 +38,7 @@ export const CartScreen = lazyScreen(() => Cart);
 export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = lazyScreen(() => BookedOrder);
 export const LoginScreen = lazyScreen(() => LoginPage);
-export const RegisterScreen = placeholder('Create account');
+export const RegisterScreen = lazyScreen(() => Register);
 export const AccountScreen = placeholder('Account');
 export const OrdersScreen = placeholder('Orders');
 export const OrderDetailsScreen = placeholder('Order details');
@@ -51,17 +52,18 @@ export const ForgotPasswordScreen = lazyScreen(() => ForgotPassword);
 export const ResetPasswordScreen = ForgotPasswordScreen;
 
 const accountRoutes = {
-  Tabs: { screen: LoginScreen },
+  Login: { screen: LoginScreen },
   Orders: { screen: OrdersScreen },
-  // Found before the route of the shop, so that "Back" leads to the sign-in, wherever it was opened.
+  // Found before the routes of the shop, so that "Back" leads to the sign-in, wherever it was opened.
+  Register: { screen: RegisterScreen },
   ForgotPassword: { screen: ForgotPasswordScreen },
 };
 
 /** Sign-in and orders: a stack of its own, over the whole app and in the checkout. */
-export const LoginOrdersStack = createStack(accountRoutes, { initialRoute: 'Tabs' });
+export const LoginOrdersStack = createStack(accountRoutes, { initialRoute: 'Login' });
 
 /** The same in a tab, which cannot be closed. */
 export const LoginOrdersTab = createStack(
-  { ...accountRoutes, Tabs: { screen: lazyScreen(() => LoginTab) } },
-  { initialRoute: 'Tabs' },
+  { ...accountRoutes, Login: { screen: lazyScreen(() => LoginTab) } },
+  { initialRoute: 'Login' },
 );

@@ -3,6 +3,7 @@ import { ACTIONS, TYPES } from '@/analytics';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { Icon, ICON_TYPES, MainButton, Text } from '@/ui';
+import { useTheme } from '@/ui/theme';
 import { LinkButton } from './LinkButton';
 
 interface MailSentProps {
@@ -17,10 +18,11 @@ interface MailSentProps {
 
 /** Tells to which address a mail has gone, and what to do when none arrives. */
 export const MailSent = ({ email, purpose, onRetry, leadOn, onLeadOn }: MailSentProps) => {
+  const { colors } = useTheme();
   const { routeName } = useNavigator();
   return (
     <View style={styles.panel}>
-      <Icon name="send-o" iconType={ICON_TYPES.AWESOME} size={48} />
+      <Icon name="send-o" iconType={ICON_TYPES.AWESOME} size={48} color={colors.text} />
       <Text role="heading" style={TYPE.name}>
         Email sent successfully
       </Text>

@@ -8,6 +8,7 @@ import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage'
 import { accountStatus, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { Indicator, Snackbar } from '@/ui';
 import { AccountPanel } from '../AccountPanel';
+import { LinkButton } from '../LinkButton';
 import { failureText, useSignInFailure } from '../signInFailure';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
 import { LoginButton } from './LoginButton';
@@ -53,6 +54,7 @@ export const Login = ({ navigation }: ScreenProps<'Login'>) => {
         <LoginForm />
         <ForgotPasswordButton />
         <LoginButton onLogin={() => (wasPressed.current = true)} />
+        <LinkButton title="Create Account" onPress={() => navigation.navigate('Register')} />
       </AccountPanel>
     </Indicator>
   );

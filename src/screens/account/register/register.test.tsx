@@ -1,0 +1,29 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderScreen } from '@/app/renderScreen';
+
+const { controls } = sandbox;
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('a registration is sent once its fields are in order, and can be refused', async () => {
+  await renderScreen('Register');
+  type('First Name', 'Cleo');
+  type('Last Name', 'Okafor');
+  type('Email Address', 'ann@example.com');
+  type('Password', 'abc');
+  press('Register');
+  await screen.findByText('Your password does not meet the requirements.');
+  expect(controls.requests('RegisterProfile')).toEqual([]);
+
+  type('Password', 'Sandbox-1');
+  press('Register');
+  await screen.findByText('There is already an account with this email address.');
+
+  type('Email Address', 'cleo@example.com');
+  press('Register');
+  await screen.findByText('Email sent successfully');
+  screen.getByText('cleo@example.com');
+  press('Go to Login');
+  await screen.findByText('Login to your account');
+});
