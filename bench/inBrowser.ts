@@ -34,6 +34,8 @@ const noteUsable = `
 /** A window with nothing cached, and a processor like a phone's. */
 const openWindow = async (browser: Browser): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  // Others may need the machine too.
+  context.setDefaultTimeout(120_000);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
@@ -150,12 +152,22 @@ const measureCards = async (browser: Browser, origin: string): Promise<void> => 
   await page.context().close();
 };
 
+const measureReview = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'review', 'bench/pages/review.tsx');
+  const page = await openWindow(browser);
+  await page.goto(`${origin}/review.html`);
+  const ratio = await numberFrom(page, 'reviewToFields');
+  report('the review of an order of ten lines', ratio, { of: 'as many plain fields with their labels', atMost: 4 });
+  await page.context().close();
+};
+
 const measures = {
   start: measureStart,
   save: measureSave,
   seats: measureSeatTap,
   calendar: measureCalendar,
   cards: measureCards,
+  review: measureReview,
 };
 
 /** What only a browser can tell, for the names that are wanted. */

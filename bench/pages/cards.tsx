@@ -1,14 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { flushSync } from 'react-dom';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Hosts } from '@/app/Hosts';
-import { createAppStore } from '@/app/store';
-import { storageLoaded } from '@/core/store/storageLoaded';
-import { storeHolder } from '@/core/store/storeHolder';
-import { createContainer, createStack } from '@/navigation/toolkit';
-import { registerApp } from '@/platform/appRegistry';
 import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/search/SearchResultsSlimSlice';
 import { fastest } from '../budget';
+import { openRendering, timeOf } from './rendering';
 
 const ROUNDS = 30;
 
@@ -51,24 +44,6 @@ const PlainRows = () =>
     </View>
   ));
 
-let show: (content: ReactNode) => void;
-
-const Page = () => {
-  const [content, setContent] = useState<ReactNode>(null);
-  useEffect(() => {
-    show = setContent;
-  }, []);
-  return content;
-};
-
-/** Milliseconds until the browser has laid the content out. */
-const timeOf = (content: ReactNode): number => {
-  const begun = performance.now();
-  flushSync(() => show(content));
-  document.body.getBoundingClientRect();
-  return performance.now() - begun;
-};
-
 const measure = () => {
   const times = { cards: [] as number[], rows: [] as number[], otherDay: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
@@ -89,15 +64,4 @@ const styles = StyleSheet.create({
   picture: { width: 94, height: CARD_HEIGHT },
 });
 
-const Navigators = createContainer(createStack({ Page: { screen: Page } }, { initialRoute: 'Page' }));
-
-createAppStore();
-void storageLoaded.then(() => {
-  const { store } = storeHolder;
-  if (!store) return;
-  registerApp('Cards', () => (
-    <Hosts store={store}>
-      <Navigators screenProps={{}} onReady={() => setTimeout(measure, 1000)} />
-    </Hosts>
-  ));
-});
+openRendering('Cards', measure);

@@ -8,6 +8,7 @@ import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
 import { autofillGuestInfoForCart } from '@/shop/cart/guestInfo.autofill';
+import { findMatchingAdultKeyForChild } from '@/screens/tickets/skuSelection.utils';
 import { Text } from '@/ui';
 import { Dropdown, TextField, type TextFieldProps } from '@/ui/forms';
 import { FOCUS_TARGETS, useFocusTarget } from './focusTarget';
@@ -103,7 +104,14 @@ const shared: readonly string[] = ['FirstName', 'LastName'];
 
 /** Where the bus of a tour stops. Children get on with their adults. */
 const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
-  const adultIdx = useSelector((state) => adultItemIndex(cartItemsSelector(state), cartItem));
+  const adultIdx = useSelector((state) =>
+    findMatchingAdultKeyForChild({
+      cartItems: cartItemsSelector(state),
+      productName: cartItem['@ProductName'],
+      skuName: cartItem['@SkuName'],
+      startDate: cartItem.StartDate,
+    }),
+  );
   const { AvailableLocations } = cartItem.BookingDetails?.PickupLocation ?? {};
   if (!AvailableLocations) return null;
   const keyOf = (index: number) => `${guestInfoFormCartItemKey(index)}.PickupLocation`;
@@ -130,12 +138,3 @@ const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
 const optionsOf = oncePerRecord(({ Location = [] }: { Location?: string[] }) =>
   Location.map((location) => ({ label: location, value: location })),
 );
-
-/** The same tour on the same day, for adults. -1 without one, which names no field. */
-const adultItemIndex = (items: readonly OrderItem[], child: OrderItem): number =>
-  items.findLastIndex(
-    (item) =>
-      item['@ProductName'] === child['@ProductName'] &&
-      item.StartDate === child.StartDate &&
-      item['@SkuName'] !== child['@SkuName'],
-  );
