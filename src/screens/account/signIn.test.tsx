@@ -2,9 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openCheckout } from '@/app/openCheckout';
 import { renderScreen } from '@/app/renderScreen';
 import { loginForm } from '@/core/forms/forms.selectors';
-import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
-import { accountStatus } from '@/shop/account/myAccount.selectors';
 import { failureText } from './signInFailure';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -19,8 +17,8 @@ test('a sign-in out of the checkout leads back to it, also after a wrong passwor
   type('Email Address', 'ann@example.com');
   type('Password', 'wrong');
   press('Sign in');
-  await waitFor(() => expect(shop.read(accountStatus)).toBe(MY_ACCOUNT_STATUS.ERROR));
-  await waitFor(() => expect(screen.getByLabelText('Email Address')).toHaveProp('value', 'ann@example.com'));
+  await screen.findByText('Unknown user name or password');
+  expect(screen.getByLabelText('Email Address')).toHaveProp('value', 'ann@example.com');
 
   type('Password', 'sandbox-pass-1');
   press('Sign in');
