@@ -1,6 +1,9 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { createStack } from '@/navigation/toolkit';
 import { Favorites } from '@/screens/account/favorites/Favorites';
+import { OrderDetailsScreen as OrderDetails } from '@/screens/account/orderDetails/OrderDetailsScreen';
+import { OrdersBesideSignIn, OrdersPage, OrdersTab } from '@/screens/account/orders/Orders';
+import { Account } from '@/screens/account/profile/Account';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
@@ -15,7 +18,6 @@ import { Servers } from '@/screens/account/pages/Servers';
 import { Home } from '@/screens/home/Home';
 import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
-import { placeholder } from '@/screens/Placeholder';
 import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
 import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/SeatSelectionConfirmation';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
@@ -39,9 +41,9 @@ export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = lazyScreen(() => BookedOrder);
 export const LoginScreen = lazyScreen(() => LoginPage);
 export const RegisterScreen = lazyScreen(() => Register);
-export const AccountScreen = placeholder('Account');
-export const OrdersScreen = placeholder('Orders');
-export const OrderDetailsScreen = placeholder('Order details');
+export const AccountScreen = lazyScreen(() => Account);
+export const OrdersScreen = lazyScreen(() => OrdersPage);
+export const OrderDetailsScreen = lazyScreen(() => OrderDetails);
 export const ContactScreen = lazyScreen(() => Contact);
 export const FavoritesScreen = lazyScreen(() => Favorites);
 export const ServersScreen = lazyScreen(() => Servers);
@@ -53,7 +55,7 @@ export const ResetPasswordScreen = ForgotPasswordScreen;
 
 const accountRoutes = {
   Login: { screen: LoginScreen },
-  Orders: { screen: OrdersScreen },
+  Orders: { screen: lazyScreen(() => OrdersBesideSignIn) },
   // Found before the routes of the shop, so that "Back" leads to the sign-in, wherever it was opened.
   Register: { screen: RegisterScreen },
   ForgotPassword: { screen: ForgotPasswordScreen },
@@ -64,6 +66,10 @@ export const LoginOrdersStack = createStack(accountRoutes, { initialRoute: 'Logi
 
 /** The same in a tab, which cannot be closed. */
 export const LoginOrdersTab = createStack(
-  { ...accountRoutes, Login: { screen: lazyScreen(() => LoginTab) } },
+  {
+    ...accountRoutes,
+    Login: { screen: lazyScreen(() => LoginTab) },
+    Orders: { screen: lazyScreen(() => OrdersTab) },
+  },
   { initialRoute: 'Login' },
 );

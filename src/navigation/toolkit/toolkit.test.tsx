@@ -8,6 +8,7 @@ import {
   createDrawer,
   createStack,
   createTabs,
+  createTopTabs,
   type Navigator,
   type ScreenProps,
 } from '.';
@@ -130,4 +131,15 @@ test('a tab learns that it was opened from the bar', async () => {
   await start();
   fireEvent.press(screen.getByRole('button', { name: 'My Account' }));
   await waitFor(() => expect(navigators.get('My Account')?.params).toEqual({ navigateFromBottomBar: true }));
+});
+
+test('tabs at the top hand on what they are opened with, and show one page at a time', async () => {
+  const topTabs = createTopTabs({ Login: page, Register: page }, () => ({ animationEnabled: false }));
+  const Container = createContainer(createStack({ Orders: { screen: topTabs } }, { initialRoute: 'Orders' }));
+  await renderAsync(<Container screenProps={{}} opensWith={{ routeName: 'Orders', params: { from: 'Billing' } }} />);
+  expect(screen.getAllByText('{"from":"Billing"}')).toHaveLength(1);
+  const before = screen.getByText('{"from":"Billing"}');
+  fireEvent.press(screen.getByRole('tab', { name: 'Register' }));
+  await waitFor(() => expect(screen.getByText('{"from":"Billing"}')).not.toBe(before));
+  expect(navigators.get('Register')?.params).toEqual({ from: 'Billing' });
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { ServiceDateTime } from '@/api/types/values';
-import type { ProductType } from '@/core/config/productTypes';
 import { getServerDateTimePartNames } from '@/core/dates';
 import { SPACE } from '@/core/theme/design.tokens';
 import { DayBox, FactBox } from '../FactBox';
@@ -8,7 +7,7 @@ import { DayBox, FactBox } from '../FactBox';
 interface CartItemTicketDetailProps {
   startDate?: ServiceDateTime;
   ticketQty: number;
-  productType?: ProductType;
+  productType?: string;
   /** It begins at a time, not with the opening hours. */
   hasTimedInventory?: boolean;
 }

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { ProductInfo } from '@/api/api.constants';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { PullToRefresh } from '@/platform/PullToRefresh';
+import { useInsets } from '@/platform/safeArea';
+import { getFilteredOrders, type ItemOrder } from '@/shop/account/myAccount.selectors';
+import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
+import { EmptyPage } from '@/ui';
+import { OrderHistorySlice } from './OrderHistorySlice';
+
+const { Images, PropertyName, Details } = ProductInfo.Flags;
+
+interface OrderHistoryListProps {
+  showPastOrders: boolean;
+  /** Until then, nothing is said about a list without orders. */
+  isLoaded: boolean;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+}
+
+/** One card for each thing that was bought. */
+export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRefresh }: OrderHistoryListProps) => {
+  const dispatch = useDispatch();
+  const orders = useSelector((state) => getFilteredOrders(state, { showPastOrders }));
+  const { bottom } = useInsets();
+
+  const loadProducts = useEffectEvent(() => {
+    const productId = [...new Set(orders.flatMap((order) => itemOf(order)?.ProductInfo?.['@ProductId'] || []))];
+    if (productId.length > 0)
+      void dispatch(getProductCatalogData({ productId, productInfoFlags: Images | PropertyName | Details }));
+  });
+  useEffect(() => loadProducts(), [orders.length]);
+
+  return (
+    <FlatList
+      data={orders}
+      keyExtractor={(order) => `${order['@ConfirmationNumber']}-${itemOf(order)?.['@Id']}`}
+      renderItem={({ item }) => <OrderHistorySlice order={item} />}
+      initialNumToRender={4}
+      showsVerticalScrollIndicator={false}
+      ListEmptyComponent={isLoaded ? <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" /> : null}
+      refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}
+      contentContainerStyle={[styles.list, { paddingBottom: bottom + SPACE.md }]}
+    />
+  );
+};
+
+const itemOf = ({ OrderItems }: ItemOrder) => OrderItems?.OrderItem;
+
+const styles = StyleSheet.create({
+  list: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: SIZE.column,
+    alignSelf: 'center',
+    rowGap: SPACE.sm,
+    padding: SPACE.md,
+  },
+});

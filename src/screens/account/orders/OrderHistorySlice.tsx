@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ACTIONS, TYPES } from '@/analytics';
+import { printServerDateTime } from '@/core/dates';
+import { networkUrl } from '@/core/fetch';
+import { useSelector } from '@/core/store/hooks';
+import { PICTURE_SHADOW, RADIUS, SPACE } from '@/core/theme/design.tokens';
+import { alpha } from '@/core/theme/palette';
+import { useNavigator } from '@/navigation/toolkit';
+import { CachedImage } from '@/platform/CachedImage';
+import { ProductTypeBadge } from '@/screens/search/ProductTypeBadge';
+import type { ItemOrder } from '@/shop/account/myAccount.selectors';
+import { getProductImageBySizeWithGlobalFallback } from '@/shop/catalog/catalogData/catalogData.selectors';
+import { Card, COLOR, Ripple, Text } from '@/ui';
+import { urlWithDomain } from '@/ui/htmlText';
+import { useTheme } from '@/ui/theme';
+import { OrderItemContent } from './OrderItemContent';
+import { orderDetails } from './orders.selectors';
+
+/** One thing that was bought. A press opens its tickets. */
+export const OrderHistorySlice = memo(function OrderHistorySlice({ order }: { order: ItemOrder }) {
+  const { colors } = useTheme();
+  const { navigate } = useNavigator();
+  const key = { orderId: order['@Id'], orderItemId: order.OrderItems?.OrderItem?.['@Id'] };
+  const { productInfo, confirmationNumber } = useSelector((state) => orderDetails(state, key));
+  const { productId, productType, productName, eventDate } = productInfo;
+  const image = useSelector((state) => getProductImageBySizeWithGlobalFallback(state, { productId }));
+
+  return (
+    <Card>
+      <Ripple
+        aria-label={`${productName}, ${printServerDateTime(eventDate)}, Order # ${confirmationNumber}`}
+        i13nModel={{
+          type: TYPES.ORDER_HISTORY,
+          category: 'MyAccount',
+          action: ACTIONS.CLICK,
+          label: [productName, key.orderId, key.orderItemId].join('-'),
+        }}
+        onPress={() => navigate('OrderDetails', { params: key })}
+        style={styles.card}
+      >
+        <View style={[styles.picture, { backgroundColor: colors.sand }]}>
+          {typeof image === 'string' && (
+            <CachedImage source={{ uri: networkUrl(urlWithDomain(image)) }} style={StyleSheet.absoluteFill} />
+          )}
+          <View style={styles.veil} />
+          {productType && <ProductTypeBadge productType={productType} style={styles.badge} />}
+          <Text numberOfLines={1} style={styles.name}>
+            {productName}
+          </Text>
+        </View>
+        <OrderItemContent {...key} />
+      </Ripple>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: RADIUS.card },
+  picture: { height: 150, justifyContent: 'flex-end' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: alpha(COLOR.black, 0.35) },
+  badge: { position: 'absolute', top: 10, left: 10 },
+  name: { ...PICTURE_SHADOW, padding: SPACE.md, color: COLOR.white, fontSize: 16, fontWeight: '500' },
+});

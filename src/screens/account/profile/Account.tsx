@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { profileForm } from '@/core/forms/forms.selectors';
+import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { KeyboardScroll } from '@/platform/keyboard';
+import { formatMessage } from '@/platform/messages';
+import { DrawerAccountHeader } from '@/screens/menu/DrawerAccountHeader';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import {
+  accountStatus,
+  defaultEmail,
+  defaultFirstName,
+  defaultLastName,
+  defaultPhone,
+  hasUserProfileError,
+  isFetchingUserProfile,
+} from '@/shop/account/myAccount.selectors';
+import { Indicator, MainButton, Snackbar, Surface } from '@/ui';
+import { Form, makeValidators, TextField } from '@/ui/forms';
+import { Header } from '@/ui/header/Header';
+import { useTheme } from '@/ui/theme';
+import { saveProfile } from './saveProfile';
+
+/** The shopper's name and addresses, to be changed. The avatar loads them where they are missing. */
+export const Account = () => {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const [isSaving, setIsSaving] = useState(false);
+  const isSigningIn = useSelector((state) => accountStatus(state) === MY_ACCOUNT_STATUS.PROCESSING);
+  const isFetching = useSelector(isFetchingUserProfile);
+  const hasFailed = useSelector(hasUserProfileError);
+
+  const tellFailedLoad = useEffectEvent(() => {
+    if (hasFailed && !isSaving) Snackbar.show('Profile information did not load', { backgroundColor: Snackbar.ERROR });
+  });
+  useEffect(() => tellFailedLoad(), [hasFailed]);
+
+  const save = async () => {
+    setIsSaving(true);
+    await dispatch(saveProfile()).finally(() => setIsSaving(false));
+  };
+  return (
+    <Surface style={styles.page}>
+      <Header title="Account Information" isSearchable={false}>
+        <Indicator fullScreen shouldDisplay={isSaving || isFetching || isSigningIn}>
+          <View style={[styles.person, { backgroundColor: colors.background, borderBottomColor: colors.line }]}>
+            <DrawerAccountHeader onlyAvatar />
+          </View>
+          <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+            <AccountInformation />
+            <MainButton title="Update Profile" capitals={false} onPress={save} style={styles.button} />
+          </KeyboardScroll>
+        </Indicator>
+      </Header>
+    </Surface>
+  );
+};
+
+const AccountInformation = () => {
+  const firstName = useSelector(defaultFirstName);
+  const lastName = useSelector(defaultLastName);
+  const email = useSelector(defaultEmail);
+  const phone = useSelector(defaultPhone);
+  return (
+    <Form formSelector={profileForm}>
+      <TextField
+        fieldKey="firstName"
+        label="First Name"
+        defaultValue={firstName}
+        autoComplete="given-name"
+        returnKeyType="next"
+      />
+      <TextField
+        fieldKey="lastName"
+        label="Last Name"
+        defaultValue={lastName}
+        autoComplete="family-name"
+        returnKeyType="next"
+      />
+      <TextField
+        fieldKey="emailAddress"
+        label="Email"
+        defaultValue={email}
+        validate={emailRules}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        keyboardType="email-address"
+        returnKeyType="next"
+      />
+      <TextField
+        fieldKey="phoneNumber"
+        label="Phone"
+        defaultValue={phone}
+        autoComplete="tel"
+        keyboardType="phone-pad"
+        returnKeyType="done"
+      />
+    </Form>
+  );
+};
+
+/** The shopper signs in with the address, so it cannot be erased. */
+const emailRules = makeValidators(formatMessage, {
+  required: { id: 'profile.error.required', defaultMessage: 'Field is required.' },
+  email: { id: 'profile.error.email', defaultMessage: 'Email address is not valid.' },
+})()
+  .required()
+  .email();
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  person: { height: 100, alignItems: 'center', borderBottomWidth: 1 },
+  form: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', padding: SPACE.lg },
+  button: { marginTop: SPACE.lg },
+});

@@ -1,0 +1,23 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
+
+test('the profile is changed as typed, but for a faulty address', async () => {
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await renderScreen('Account', {}, shop);
+  await screen.findByDisplayValue('ann@example.com');
+  fireEvent.changeText(screen.getByLabelText('First Name'), 'Annabel');
+  fireEvent.changeText(screen.getByLabelText('Email'), '');
+  fireEvent.press(screen.getByRole('button', { name: 'Update Profile' }));
+  await screen.findByText('Field is required.');
+  expect(defaultFirstName(shop.getState())).not.toBe('Annabel');
+
+  fireEvent.changeText(screen.getByLabelText('Email'), 'ann@example.com');
+  fireEvent.press(screen.getByRole('button', { name: 'Update Profile' }));
+  await screen.findByText('Updated profile information');
+  expect(defaultFirstName(shop.getState())).toBe('Annabel');
+  expect(defaultEmail(shop.getState())).toBe('ann@example.com');
+});
