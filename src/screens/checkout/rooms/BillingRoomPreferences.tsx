@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ItemOption } from '@/api/types/bookings';
-import type { Id } from '@/api/types/values';
+import type { OrderItem } from '@/api/types/orderItems';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
@@ -9,35 +9,32 @@ import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { Dropdown, Form } from '@/ui/forms';
-import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 
-/** What the shopper can choose about each room of a hotel. Untouched, the first choice counts. */
-export const BillingRoomPreferences = ({ skuId }: { skuId?: Id }) => {
-  const cartItems = useSelector(cartItemsSelector);
+/** What the shopper can choose about each room of a stay. Untouched, the first choice counts. */
+export const BillingRoomPreferences = ({ cartItem }: { cartItem: OrderItem }) => {
+  // The same room can be booked for two stays.
+  const itemIndex = useSelector((state) => cartItemsSelector(state).indexOf(cartItem));
+  const rooms = cartItem.BookingDetails?.Rooms?.Room ?? [];
   return (
     <Form formSelector={guestInfoForm}>
-      {cartItems.map((item, itemIndex) => {
-        const isMeant = item['@SkuId'] === skuId && item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL;
-        const rooms = (isMeant && item.BookingDetails?.Rooms?.Room) || [];
-        return rooms.map(({ '@Id': roomId = '', Options }, index) => {
-          const options = Options?.Option ?? [];
-          const room = rooms.length > 1 ? `Room ${index + 1} ` : '';
-          return (
-            options.length > 0 && (
-              <Fragment key={`${itemIndex} ${index}`}>
-                <Text role="heading" style={styles.title}>{`${room}Preferences`}</Text>
-                {options.map((option) => (
-                  <RoomTypePreferenceDropdown
-                    key={option.Name}
-                    label={`${room}${option.Description ?? ''}`}
-                    fieldKey={guestInfoFormRoomOptionKey(itemIndex, roomId, option.Name ?? '')}
-                    option={option}
-                  />
-                ))}
-              </Fragment>
-            )
-          );
-        });
+      {rooms.map(({ '@Id': roomId = '', Options }, index) => {
+        const options = Options?.Option ?? [];
+        const room = rooms.length > 1 ? `Room ${index + 1} ` : '';
+        return (
+          options.length > 0 && (
+            <Fragment key={index}>
+              <Text role="heading" style={styles.title}>{`${room}Preferences`}</Text>
+              {options.map((option) => (
+                <RoomTypePreferenceDropdown
+                  key={option.Name}
+                  label={`${room}${option.Description ?? ''}`}
+                  fieldKey={guestInfoFormRoomOptionKey(itemIndex, roomId, option.Name ?? '')}
+                  option={option}
+                />
+              ))}
+            </Fragment>
+          )
+        );
       })}
     </Form>
   );

@@ -49,7 +49,7 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
         <CartItemTicketingMessage />
         <CartItemRiskFreeMessage />
         <BillingTravelerInfo />
-        {isHotel && <BillingRoomPreferences skuId={item?.['@SkuId']} />}
+        {isHotel && item && <BillingRoomPreferences cartItem={item} />}
         <BillingTerms cartItems={cartItems} />
       </View>
     </>

@@ -15,7 +15,7 @@ export const BillingItemTotalHotel = ({ cartItem }: { cartItem: OrderItem }) => 
       <AmountRow label={`${rooms.length === 1 ? 'Room' : 'Rooms'} subtotal`} amount={nights} />
       <AmountRow label="Taxes & Fees" amount={taxes} />
       <AmountRow label="Total due now" amount={add(nights, taxes)} weight="sum" />
-      <BillingRoomPreferences skuId={cartItem['@SkuId']} />
+      <BillingRoomPreferences cartItem={cartItem} />
       <UpgradeHotelRoomOffer cartItem={cartItem} />
     </>
   );

@@ -92,3 +92,8 @@ test('any part of the app can lead to the first traveler', async () => {
   await act(async () => dispatch(focusIntent(FOCUS_TARGETS.GUEST_INFO)));
   expect(getState().ui.intents.focus).toBeNull();
 });
+
+test('the same room for two stays is asked about once for each', async () => {
+  await review({ sku: 2011, qty: 1, start: day }, { sku: 2011, qty: 1, start: '2027-03-16T00:00:00' });
+  expect(screen.getAllByRole('combobox', { name: 'Beds' })).toHaveLength(2);
+});
