@@ -26,7 +26,7 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   await lose();
   await sees(lost);
   await shows('lost over the sign-in');
-  await presses('Back');
+  await presses('Close');
   await page.context().setOffline(false);
   await sees('Connected');
 }
