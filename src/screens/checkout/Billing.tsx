@@ -13,7 +13,7 @@ import { useCartErrors } from '@/screens/cart/useCartErrors';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
-import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
+import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { Indicator, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
@@ -90,7 +90,6 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const { dispatch, getState } = useStore();
   const firstType = useSelector(firstCartItemProductType);
   const productType = givenType ?? firstType;
-  const productId = useSelector(firstCartItemProductId);
   const isBooked = useSelector(isCartBookedSelector);
   const isBusy = useSelector(isProcessingCart);
   const isUnderWay = useIsUnderWay();
@@ -119,7 +118,7 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
           <MultiStep
             steps={steps}
             hideLabels
-            extraProps={{ productType, productId }}
+            extraProps={{ productType }}
             getCurrentTitle={setTitle}
             getCurrentBackStatus={(run) => setGoBack({ run })}
             finalStepFunc={leave}

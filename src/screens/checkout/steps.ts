@@ -1,4 +1,3 @@
-import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import type { StepPageProps } from '@/ui/wizard/MultiStep';
 
@@ -8,7 +7,6 @@ export const STEP = { REVIEW: 0, PAYMENT: 1, CONFIRMATION: 2 } as const;
 /** The order's first product. */
 export interface CheckoutProduct {
   productType?: ProductType;
-  productId?: Id;
 }
 
 export type BillingPageProps = Pick<StepPageProps, 'innerRef'> & CheckoutProduct;
