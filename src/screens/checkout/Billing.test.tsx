@@ -39,14 +39,11 @@ const visit = async (change: () => unknown) => {
 };
 
 test('a look at another screen changes nothing, but another cart begins the checkout anew', async () => {
-  const { dispatch, read, cartId } = await atPayment();
+  const { dispatch, read } = await atPayment();
   await visit(() => undefined);
   await screen.findByLabelText('Card Number');
 
-  await visit(() => {
-    controls.fillCart({ cartId, items: [{ ...show, qty: 1 }] });
-    return dispatch(loadCart(cartId));
-  });
+  await visit(() => dispatch(loadCart(controls.fillCart({ items: [{ ...show, qty: 1 }] }).cartId)));
   expect(await screen.findByLabelText('Guest First Name')).toHaveProp('value', '');
   expect(read(guestInfoForm).values).toEqual({});
 });
