@@ -55,5 +55,5 @@ export default async function troubledStart({ opens, restarts, presses, finds, s
     await seesNo('Back');
   }
   await opens(`/?link=${encodeURIComponent('ardenza://orders/%E0%A4%A')}`);
-  await sees('confirmNumber: %E0%A4%A');
+  await sees('UNABLE TO RETRIEVE DATA');
 }
