@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import { openCheckout } from '@/app/openCheckout';
+import { card as typedCard, openCheckout } from '@/app/openCheckout';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import * as alerts from '@/platform/alert';
@@ -19,17 +19,7 @@ jest.mock('@/platform/nativePart', () => {
   return { nativePart: () => ({ showPaypal: sheet, showApplePay: sheet, showGooglePay: sheet }) };
 });
 
-const card = {
-  email: 'ann@example.com',
-  ccFirstName: 'Ann',
-  ccLastName: 'Okafor',
-  ccNumber: '4111111111111111',
-  ccExpMo: '3',
-  ccExpYear: '2031',
-  ccCvv: '123',
-  ccPostalCode: '93509',
-  ccCountry: 'US',
-};
+const card = { ...typedCard, ccPostalCode: '93509', ccCountry: 'US' };
 
 const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
   const shop = await openCheckout([{ sku: 1021, qty: 2, start: '2027-03-06T20:00:00' }], card);

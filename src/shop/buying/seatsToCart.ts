@@ -18,7 +18,7 @@ import {
   assignedSeatSkuQuantitiesSelector,
   skuQuantitiesSelector,
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
-import { STATE_ERROR } from '@/shop/tickets/skuQuantities/skuQuantities.status';
+import { STATE_ERROR } from '@/api/search.fetchStates';
 import {
   areSeatsRequested,
   areTicketTypesShimmed,

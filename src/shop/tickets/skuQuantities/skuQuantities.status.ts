@@ -1,12 +1,6 @@
-export const STATE_INITIALIZED = 'initialized';
-export const STATE_PROCESSING = 'processing';
-export const STATE_COMPLETE = 'complete';
-export const STATE_ERROR = 'error';
-export const STATE_NETWORK_ERROR = 'networkError';
+import type { FetchState } from '@/api/search.fetchStates';
 
-export type SkuQuantitiesStatus =
-  | typeof STATE_INITIALIZED
-  | typeof STATE_PROCESSING
-  | typeof STATE_COMPLETE
-  | typeof STATE_ERROR
-  | typeof STATE_NETWORK_ERROR;
+/** Nothing has been requested since the last clearing; the other states are those of every request. */
+export const STATE_INITIALIZED = 'initialized';
+
+export type SkuQuantitiesStatus = typeof STATE_INITIALIZED | Exclude<FetchState, 'pending'>;
