@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '@/core/store/hooks';
+import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { eventBus } from '@/platform/eventBus';
 import { seatSelect } from '@/shop/buying/chooseSeats';
@@ -9,7 +9,7 @@ import { getSelectedSkus } from '@/shop/tickets/skuQuantities/skuQuantities.sele
 import { seatMapImageUrlSelector } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { seatMouseEnter, seatMouseLeave } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { urlWithDomain } from '@/ui/htmlText';
-import { getAssignedSeats, getSeatDistance, getSeatsBySeatKey } from './seatMap.selectors';
+import { getAssignedSeats, getSeatDistance, getSeatsBySeatKey, seatMapSvg } from './seatMap.selectors';
 import { SeatMapView } from './SeatMapView';
 import { useSeatState } from './useSeatState';
 
@@ -22,6 +22,7 @@ interface SeatMapSVGProps {
 export const SeatMapSVG = ({ isSeatSelectionEnabled }: SeatMapSVGProps) => {
   const { dispatch, getState } = useStore();
   const state = useSeatState();
+  useSelector(seatMapSvg);
   const isInFront = useIsInFront();
   // A new number of tickets ends with the seats that the service picks for it: a choice made meanwhile would be lost.
   const isEnabled = !useIsUnderWay() && isSeatSelectionEnabled !== false;

@@ -25,6 +25,8 @@ interface SeatMapViewProps {
   isEnabled: boolean;
 }
 
+const TAKEN = alpha(SEAT_COLORS.unavailable, 0.7);
+
 /** Points of the screen. A finger is no more exact than this. */
 const REACH = 22;
 
@@ -38,9 +40,7 @@ export const SeatMapView = (props: SeatMapViewProps) => {
   const dots = useMemo(
     () =>
       places.map(({ x, y, color }) =>
-        color
-          ? { x, y, radius, color: seatColor(color) }
-          : { x, y, radius: 0.45 * radius, color: alpha(SEAT_COLORS.unavailable, 0.7) },
+        color ? { x, y, radius, color: seatColor(color) } : { x, y, radius: 0.45 * radius, color: TAKEN },
       ),
     [places, radius],
   );

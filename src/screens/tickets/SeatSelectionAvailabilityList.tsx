@@ -67,7 +67,8 @@ export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: 
     <FlatList
       {...list}
       data={rows}
-      keyExtractor={keyOf}
+      // A tap on the map brings other rows: the rendered ones take these over.
+      keyExtractor={(_, index) => String(index)}
       getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
       renderItem={({ item, index }) =>
         isBlock(item) ? (
@@ -84,7 +85,8 @@ export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: 
         )
       }
       ListFooterComponent={blocks.length === 0 ? NoSeats : undefined}
-      initialNumToRender={8}
+      initialNumToRender={6}
+      windowSize={5}
       style={styles.list}
     />
   );
@@ -94,9 +96,6 @@ const priceOfSeat = getPriceOfSeatByBestFitFactory();
 const colorOfSeat = getColorOfSeatByBestFitFactory();
 
 const isBlock = (row: OrderItem | Block): row is Block => Array.isArray(row);
-
-const keyOf = (row: OrderItem | Block): string =>
-  isBlock(row) ? idsOf(row).join('_') : (row['@EquivalencyKey'] ?? '');
 
 /** Which row is active, and the properties by which the list follows it. */
 const useActiveRow = (rows: readonly (OrderItem | Block)[], isLoading: boolean) => {

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
@@ -15,10 +16,8 @@ import { useSeatState } from './useSeatState';
 export const SkuTypeList = () => {
   const state = useSeatState();
   const { colors } = useTheme();
-  const dispatch = useDispatch();
   const picked = useSelector(getSelectedTicketType);
   const codes = getBestFitTicketColorMap(state);
-  const choose = (ticketType?: string) => dispatch(selectTicketType({ ticketType }));
   return (
     <View style={[styles.bar, { borderBottomColor: colors.hairline }]}>
       <ScrollView
@@ -28,15 +27,15 @@ export const SkuTypeList = () => {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.chips}
       >
-        <PriceChip isChosen={!picked} onPress={() => choose()} />
+        <PriceChip isChosen={!picked} />
         {getPurchasableFromAvailableSkus(state).map(({ '@EquivalencyKey': key = '', '@SkuName': name, Price }) => (
           <PriceChip
             key={key}
+            ticketType={key}
             price={Price}
             name={name}
             colorCode={codes[key]}
             isChosen={key === picked}
-            onPress={() => choose(key)}
           />
         ))}
       </ScrollView>
@@ -46,14 +45,16 @@ export const SkuTypeList = () => {
 };
 
 interface PriceChipProps {
+  /** An equivalency key; without it, the chip stands for all. */
+  ticketType?: string;
   price?: number;
   name?: string;
   colorCode?: string;
   isChosen: boolean;
-  onPress: () => void;
 }
 
-const PriceChip = ({ price, name, colorCode, isChosen, onPress }: PriceChipProps) => {
+const PriceChip = memo(function PriceChip({ ticketType, price, name, colorCode, isChosen }: PriceChipProps) {
+  const dispatch = useDispatch();
   const { word } = useTheme();
   const color = seatColor(colorCode);
   return (
@@ -65,13 +66,13 @@ const PriceChip = ({ price, name, colorCode, isChosen, onPress }: PriceChipProps
       rippleColor={color}
       shadeColor={color}
       i13nModel={{ type: 'filter', category: 'SkuFilter', action: 'click', label: name }}
-      onPress={onPress}
+      onPress={() => dispatch(selectTicketType({ ticketType }))}
       style={styles.chip}
     >
       <SeatPrice price={price} color={color} wordColor={word(color)} isChosen={isChosen} style={styles.price} />
     </Ripple>
   );
-};
+});
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: 56, borderBottomWidth: StyleSheet.hairlineWidth },

@@ -3,10 +3,11 @@ import type { SeatRecord } from '@/api/types/seats';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { COLOR } from '@/core/theme/palette';
+import { haveSameMembers } from '@/core/util/haveSameMembers';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { getProductInfo } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
-import { haveSamePlan } from '@/shop/tickets/skuSeating/seatPlan.selectors';
+import { getSeatPlan } from '@/shop/tickets/skuSeating/seatPlan.selectors';
 import {
   getAllAssignedSeatsInfo,
   getSeatsByIds,
@@ -61,22 +62,22 @@ const getEntryOf = createSelector([getProductInfo], ({ skuInfo }) =>
   }),
 );
 
-/** By seat key: the seats that are taken, and those that can be had for the chosen number of tickets. */
-export const getSeatsBySeatKey = createSelector(
+/** Most responses of the service change nothing of this, and then nothing is rendered anew. */
+const getEntries = createSelector(
   [getTakenSeats, getContiguousSeatsForAssignedSeatSkus, getEntryOf],
-  (taken, blocks, entryOf) => Object.fromEntries([...new Set([...taken, ...blocks.flat()])].map(entryOf)),
+  (taken, blocks, entryOf) => [...new Set([...taken, ...blocks.flat()])].map(entryOf),
+  { memoizeOptions: { resultEqualityCheck: haveSameMembers } },
 );
 
+/** By seat key: the seats that are taken, and those that can be had for the chosen number of tickets. */
+export const getSeatsBySeatKey = createSelector([getEntries], (entries) => Object.fromEntries(entries));
+
 /** How far apart neighbours stand on the picture of the house, in its pixels: along a row or, where that is less, across. */
-export const getSeatDistance = createSelector(
-  [getStoredSeats],
-  (stored) => {
-    const rows = seatBlocksByRow(sortBySeatKey(Object.values(stored)));
-    const firstSeats = rows.flatMap(([first]) => first ?? []);
-    return Math.min(median(rows.flatMap(distancesIn)), median(distancesIn(firstSeats)));
-  },
-  { memoizeOptions: { equalityCheck: haveSamePlan } },
-);
+export const getSeatDistance = createSelector([getSeatPlan], ({ seats }) => {
+  const rows = seatBlocksByRow(sortBySeatKey(seats));
+  const firstSeats = rows.flatMap(([first]) => first ?? []);
+  return Math.min(median(rows.flatMap(distancesIn)), median(distancesIn(firstSeats)));
+});
 
 /** From each seat to the next one. */
 const distancesIn = (seats: readonly SeatRecord[]): number[] =>

@@ -4,6 +4,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { arrayDifference } from '@/core/util/arrayDifference';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { haveSameMembers } from '@/core/util/haveSameMembers';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
@@ -146,6 +147,7 @@ export const getContiguousSeatsForAssignedSeatSkus = createSelector(
     const slices = keys.flatMap((key) => slicesOf(key)(seats[key] ?? EMPTY_LIST));
     return [...(isShown ? [held] : []), ...slices.filter((slice) => !isHeld(slice))];
   },
+  { memoizeOptions: { resultEqualityCheck: haveSameMembers } },
 );
 
 // Ticket types for a number of tickets

@@ -20,7 +20,7 @@ const getOrdering = createSelector([getSeatPlan], ({ places }) => {
   const placeOf = (id: Id) => places.get(id) ?? 0;
   const sorted = oncePerRecord((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
 
-  return (held: readonly Id[] = EMPTY_LIST, offered: readonly Id[] = EMPTY_LIST): readonly Id[] => {
+  return (held: readonly Id[], offered: readonly Id[]): readonly Id[] => {
     const ordered = [...sorted(offered)];
     for (const id of held) {
       const after = ordered.findIndex((other) => placeOf(other) >= placeOf(id));
@@ -30,11 +30,16 @@ const getOrdering = createSelector([getSeatPlan], ({ places }) => {
   };
 });
 
-const getSeatsOf = createSelector([getOrdering, getStoredSeats], (order, seats) =>
-  oncePerRecord(({ assignedSeats, availableSeats }: TicketTypeRecord): readonly SeatRecord[] =>
-    order(assignedSeats, availableSeats).flatMap((id) => seats[id] ?? []),
-  ),
-);
+/** By the lists of ids: the other fields of a ticket type change with every request. */
+const getSeatsOf = createSelector([getOrdering, getStoredSeats], (order, seats) => {
+  const seatsOf = oncePerRecord((offered: readonly Id[]) =>
+    oncePerRecord((held: readonly Id[]): readonly SeatRecord[] =>
+      order(held, offered).flatMap((id) => seats[id] ?? []),
+    ),
+  );
+  return ({ assignedSeats, availableSeats }: TicketTypeRecord) =>
+    seatsOf(availableSeats ?? EMPTY_LIST)(assignedSeats ?? EMPTY_LIST);
+});
 
 /** Held and free seats together. One that is just chosen is both, and stands there twice. */
 export const seatsGroupedByTicketType = createSelector(

@@ -10,6 +10,8 @@ import { placesOf } from './skuSeating.seatBlocks';
  */
 
 interface SeatPlan {
+  /** As they were when the plan was made. What has become of them since then is told elsewhere. */
+  seats: readonly SeatRecord[];
   /** By seat id: a number for each place, by section, row and seat. */
   places: ReadonlyMap<Id | undefined, number>;
   /** The combinations of ticket types that sell a seat. */
@@ -18,7 +20,7 @@ interface SeatPlan {
 
 type Seats = Readonly<Record<string, SeatRecord>>;
 
-export const haveSamePlan = (a: Seats, b: Seats): boolean => {
+const haveSamePlan = (a: Seats, b: Seats): boolean => {
   if (a === b) return true;
   const ids = Object.keys(a);
   return ids.length === Object.keys(b).length && ids.every((id) => a[id] === b[id] || isSamePlace(a[id], b[id]));
@@ -36,6 +38,7 @@ export const getSeatPlan = createSelector(
     const seats = Object.values(stored);
     const placeOf = placesOf(seats);
     return {
+      seats,
       places: new Map(seats.map((seat) => [seat.seatId, placeOf(seat)])),
       offers: [...new Set(seats.map(({ ticketTypes = EMPTY_LIST }) => ticketTypes))],
     };

@@ -8,6 +8,7 @@ import { arrayDifference } from '@/core/util/arrayDifference';
 import { arrayUnion } from '@/core/util/arrayUnion';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_RECORD } from '@/core/util/empty';
+import { haveSameMembers } from '@/core/util/haveSameMembers';
 import { isMatch } from '@/core/util/isMatch';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
@@ -163,7 +164,7 @@ const mergeTicketType = (held: TicketTypeRecord | undefined, received: TicketTyp
 };
 
 const keepList = (held: Id[] | undefined, received: Id[] | undefined): Id[] | undefined =>
-  held && held.length === received?.length && held.every((id, i) => id === received[i]) ? held : received;
+  held && received && haveSameMembers(held, received) ? held : received;
 
 /**
  * A field that the response leaves out keeps its value. The few combinations of ticket types that sell thousands of seats
