@@ -22,7 +22,7 @@ export default async function signIn({ opens, presses, types, sees, finds, shows
   await shows('the mail for a forgotten password');
   await presses('Go back to Login');
 
-  await presses('Create Account');
+  await presses('Create Account', 'tab');
   await types('First Name', 'Cleo');
   await types('Last Name', 'Okafor');
   await types('Email Address', 'cleo@example.com');

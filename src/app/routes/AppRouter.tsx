@@ -11,11 +11,12 @@ import { frontRoute } from '@/navigation/navigatorState';
 import { createContainer, createDrawer, createStack, type Visit } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
+import { AccountStackNavigator } from '@/screens/account/accountStack';
 import { restoreCart } from '@/screens/cart/restoreCart';
 import { changeConnectionStatus } from '@/ui/connection/connection.actions';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { ProductRoutes } from './routes';
-import { DefaultScreen, Drawer, LoginOrdersStack } from './screens';
+import { DefaultScreen, Drawer } from './screens';
 
 const cardColor = COLOR.grey900;
 
@@ -30,7 +31,7 @@ export const AppRouter = createStack(
       ),
     },
     Modal: { screen: DefaultScreen, presentation: 'modal' },
-    LoginModal: { screen: LoginOrdersStack, presentation: 'modal' },
+    LoginModal: { screen: AccountStackNavigator, presentation: 'modal' },
   },
   { initialRoute: 'Main', cardColor, gestures: false },
 );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type RouteName, routePaths } from '@/navigation/routePaths';
 import type { NavigatorComponent, RouteEntry, ScreenProps } from '@/navigation/toolkit';
+import { AccountStackNavigator, RegisterStack } from '@/screens/account/accountStack';
 import * as screens from './screens';
 import { HomeTabs } from './tabs';
 
@@ -51,14 +52,14 @@ export const ProductRoutes: { readonly [Name in RouteName]: ProductRoute<Name> }
   Covid19Terms: { path: routePaths.Covid19Terms, screen: screens.CovidTermsScreen },
   Contact: { path: routePaths.Contact, screen: screens.ContactScreen },
   Favorites: { path: routePaths.Favorites, screen: screens.FavoritesScreen },
-  Login: { path: routePaths.Login, screen: screens.LoginScreen },
-  BillingLogin: { path: routePaths.BillingLogin, screen: screens.LoginOrdersStack, presentation: 'modal' },
-  Register: { path: routePaths.Register, screen: screens.RegisterScreen },
+  Login: { path: routePaths.Login, screen: AccountStackNavigator },
+  BillingLogin: { path: routePaths.BillingLogin, screen: AccountStackNavigator, presentation: 'modal' },
+  Register: { path: routePaths.Register, screen: RegisterStack },
   Account: { path: routePaths.Account, screen: screens.AccountScreen },
   ForgotPassword: { path: routePaths.ForgotPassword, screen: screens.ForgotPasswordScreen },
   ResetPassword: { path: routePaths.ResetPassword, screen: screens.ResetPasswordScreen },
   PaymentOptions: { path: routePaths.PaymentOptions, screen: screens.DefaultScreen },
-  Orders: { path: routePaths.Orders, screen: screens.OrdersScreen },
+  Orders: { path: routePaths.Orders, screen: AccountStackNavigator },
   OrderDetails: { path: routePaths.OrderDetails, screen: screens.OrderDetailsScreen },
   Servers: { path: routePaths.Servers, screen: screens.ServersScreen },
 };

@@ -1,16 +1,12 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { createStack } from '@/navigation/toolkit';
 import { Favorites } from '@/screens/account/favorites/Favorites';
 import { OrderDetailsScreen as OrderDetails } from '@/screens/account/orderDetails/OrderDetailsScreen';
-import { OrdersBesideSignIn, OrdersPage, OrdersTab } from '@/screens/account/orders/Orders';
 import { Account } from '@/screens/account/profile/Account';
 import { ProductDetails as Details } from '@/screens/product/ProductDetails';
 import { Billing as Checkout } from '@/screens/checkout/Billing';
 import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
 import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
 import { ForgotPassword } from '@/screens/account/forgotPassword/ForgotPassword';
-import { LoginPage, LoginTab } from '@/screens/account/login/LoginPage';
-import { Register } from '@/screens/account/register/Register';
 import { Cart } from '@/screens/cart/Cart';
 import { Contact } from '@/screens/account/pages/Contact';
 import { CovidTermsScreen as CovidTerms, PrivacyPolicy, TermsOfService } from '@/screens/account/pages/SellerPage';
@@ -39,10 +35,7 @@ export const SeatSelectionConfirmation = lazyScreen(() => SeatConfirmation);
 export const CartScreen = lazyScreen(() => Cart);
 export const Billing = lazyScreen(() => Checkout);
 export const ConfirmationScreen = lazyScreen(() => BookedOrder);
-export const LoginScreen = lazyScreen(() => LoginPage);
-export const RegisterScreen = lazyScreen(() => Register);
 export const AccountScreen = lazyScreen(() => Account);
-export const OrdersScreen = lazyScreen(() => OrdersPage);
 export const OrderDetailsScreen = lazyScreen(() => OrderDetails);
 export const ContactScreen = lazyScreen(() => Contact);
 export const FavoritesScreen = lazyScreen(() => Favorites);
@@ -52,24 +45,3 @@ export const TermsOfServiceScreen = lazyScreen(() => TermsOfService);
 export const CovidTermsScreen = lazyScreen(() => CovidTerms);
 export const ForgotPasswordScreen = lazyScreen(() => ForgotPassword);
 export const ResetPasswordScreen = ForgotPasswordScreen;
-
-const accountRoutes = {
-  Login: { screen: LoginScreen },
-  Orders: { screen: lazyScreen(() => OrdersBesideSignIn) },
-  // Found before the routes of the shop, so that "Back" leads to the sign-in, wherever it was opened.
-  Register: { screen: RegisterScreen },
-  ForgotPassword: { screen: ForgotPasswordScreen },
-};
-
-/** Sign-in and orders: a stack of its own, over the whole app and in the checkout. */
-export const LoginOrdersStack = createStack(accountRoutes, { initialRoute: 'Login' });
-
-/** The same in a tab, which cannot be closed. */
-export const LoginOrdersTab = createStack(
-  {
-    ...accountRoutes,
-    Login: { screen: lazyScreen(() => LoginTab) },
-    Orders: { screen: lazyScreen(() => OrdersTab) },
-  },
-  { initialRoute: 'Login' },
-);

@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { createTabs } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
+import { AccountTab } from '@/screens/account/accountStack';
 import { Icon, ICON_TYPES, Text } from '@/ui';
 import { useLowestBar } from '@/ui/overlays/useLowestBar';
 import { useTheme } from '@/ui/theme';
-import { Drawer, HomeScreen, LoginOrdersTab } from './screens';
+import { Drawer, HomeScreen } from './screens';
 
 const HEIGHT = 56;
 
@@ -14,7 +15,7 @@ export const HomeTabs = createTabs(
   {
     Home: { screen: HomeScreen, icon: 'home-outline' },
     'My Orders': {
-      screen: LoginOrdersTab,
+      screen: AccountTab,
       title: 'Orders',
       icon: 'shopping',
     },

@@ -12,8 +12,8 @@ import { findDestination, hasRoute, type Level, type RouteTree } from '../destin
 import type { GivenParams, ScreenParams } from '../navigationParams';
 import type { RouteName } from '../routePaths';
 
-/** Every place that code can open: those that links reach, the sheets over the app, and the tabs. */
-export type AnyRoute = RouteName | 'Modal' | 'LoginModal' | 'My Orders' | 'My Account';
+/** Every place that code can open: those that links reach, the sheets over the app, the tabs, and those of the sign-in. */
+export type AnyRoute = RouteName | 'Modal' | 'LoginModal' | 'My Orders' | 'My Account' | 'Tabs';
 
 /** What a screen gets as its property `navigation`, and any component below it from `useNavigator`. */
 export interface Navigator<Route extends string = string> {

@@ -2,15 +2,24 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { ColorValue } from 'react-native';
 import { createNavigator, entriesOf, type NavigatorComponent, type RouteEntry } from './routes';
 
+interface StackOptions {
+  initialRoute: string;
+  cardColor?: ColorValue;
+  gestures?: boolean;
+  /** False where routes take each other's place at once. */
+  animated?: boolean;
+}
+
 /** Routes that lie one on the other. The first takes the parameters with which the stack itself is opened. */
 export function createStack(
   routes: Readonly<Record<string, RouteEntry>>,
-  { initialRoute, cardColor, gestures = true }: { initialRoute: string; cardColor?: ColorValue; gestures?: boolean },
+  { initialRoute, cardColor, gestures = true, animated = true }: StackOptions,
 ): NavigatorComponent {
   const Stack = createNativeStackNavigator();
   const screenOptions: NativeStackNavigationOptions = {
     headerShown: false,
     gestureEnabled: gestures,
+    animation: animated ? 'default' : 'none',
     contentStyle: { backgroundColor: cardColor },
   };
   const entries = entriesOf(routes);

@@ -17,6 +17,7 @@ export type TopTabsLook = Omit<MaterialTopTabNavigationOptions, 'title'>;
 export function createTopTabs(
   tabs: Readonly<Record<string, Pick<RouteEntry, 'screen'>>>,
   useLook: () => TopTabsLook,
+  initialRoute?: string,
 ): NavigatorComponent {
   const Tabs = createMaterialTopTabNavigator();
   const entries = entriesOf(tabs);
@@ -36,6 +37,7 @@ export function createTopTabs(
     };
     return (
       <Tabs.Navigator
+        initialRouteName={initialRoute}
         screenOptions={look}
         screenListeners={{ swipeStart, swipeEnd }}
         screenLayout={({ children }) => <TabPage isSwiping={isSwiping}>{children}</TabPage>}

@@ -1,4 +1,5 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { buildConfig } from '../buildConfig';
 
 export interface GoogleUser {
   id: string;
@@ -7,35 +8,36 @@ export interface GoogleUser {
   familyName: string | null;
 }
 
-export interface GoogleSettings {
-  webClientId?: string;
-  iosClientId?: string;
-  scopes?: string[];
-  hostedDomain?: string;
-  accountName?: string;
-}
+/** On Android the kit forgets its settings with each restart, and then refuses all but `hasPreviousSignIn`. */
+const configuredKit = (): typeof GoogleSignin => {
+  GoogleSignin.configure({
+    scopes: ['email', 'profile'],
+    webClientId: buildConfig.GOOGLE_SIGN_IN_WEB_CLIENT_ID,
+    iosClientId: buildConfig.GOOGLE_SIGN_IN_IOS_CLIENT_ID,
+  });
+  return GoogleSignin;
+};
 
 export const googleKit = {
-  configure: (settings: GoogleSettings): void =>
-    GoogleSignin.configure({ ...settings, iosClientId: settings.iosClientId ?? '' }),
-
   /** Nobody when the shopper cancels. Other failures carry the kit's `code`. */
   async signIn(): Promise<GoogleUser | undefined> {
-    await GoogleSignin.hasPlayServices();
-    const response = await GoogleSignin.signIn();
+    const kit = configuredKit();
+    await kit.hasPlayServices();
+    const response = await kit.signIn();
     return response.type === 'success' ? response.data.user : undefined;
   },
 
   isSignedIn: async (): Promise<boolean> => GoogleSignin.hasPreviousSignIn(),
 
-  /** Also after a restart of the app, when the kit still has to find its user. */
+  /** Signs in silently first: the kit would give the token of the last sign-in, which is good for an hour. */
   async getTokens(): Promise<{ idToken: string }> {
-    if (!GoogleSignin.getCurrentUser()) await GoogleSignin.signInSilently();
-    const { idToken } = await GoogleSignin.getTokens();
+    const kit = configuredKit();
+    await kit.signInSilently();
+    const { idToken } = await kit.getTokens();
     return { idToken };
   },
 
   async signOut(): Promise<void> {
-    await GoogleSignin.signOut();
+    await configuredKit().signOut();
   },
 };

@@ -1,13 +1,11 @@
 import { sandboxToken, standIn } from '../standIn';
-import type { GoogleSettings, GoogleUser } from './google';
+import type { GoogleUser } from './google';
 
 const user: GoogleUser = { id: 'g-1', email: 'google.shopper@example.com', givenName: 'Gail', familyName: 'Shopper' };
 
 let current: GoogleUser | undefined;
 
 export const googleKit = {
-  configure(_settings: GoogleSettings): void {},
-
   async signIn(): Promise<GoogleUser | undefined> {
     current = await standIn<GoogleUser | undefined>('Google', [
       { text: 'Sign in', value: user },

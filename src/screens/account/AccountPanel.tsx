@@ -4,31 +4,26 @@ import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { Text } from '@/ui';
-import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { useTheme } from '@/ui/theme';
 
-/** A translucent panel over the city at night. */
+/** A translucent panel, for a ground that moves. */
 export const AccountPanel = ({ title, children }: { title?: string; children: ReactNode }) => {
   const { colors } = useTheme();
   return (
-    <View style={styles.page}>
-      <BackgroundVideo />
-      <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scroll}>
-        <View style={[styles.panel, { backgroundColor: alpha(colors.background, 0.94) }]}>
-          {title && (
-            <Text role="heading" style={styles.title}>
-              {title}
-            </Text>
-          )}
-          {children}
-        </View>
-      </KeyboardScroll>
-    </View>
+    <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.scroll}>
+      <View style={[styles.panel, { backgroundColor: alpha(colors.background, 0.94) }]}>
+        {title && (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        {children}
+      </View>
+    </KeyboardScroll>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   scroll: { flexGrow: 1, justifyContent: 'center', padding: SPACE.md },
   panel: {
     width: '100%',

@@ -4,7 +4,11 @@ import { createTopTabs, type ScreenComponent, type TopTabsLook } from '@/navigat
 import { useTheme } from '@/ui/theme';
 
 /** Tabs under a header, in the app's look. An option replaces the default of the same name. */
-export const TopTabs = (routes: Readonly<Record<string, ScreenComponent>>, options?: TopTabsLook) => {
+export const TopTabs = (
+  routes: Readonly<Record<string, ScreenComponent>>,
+  options?: TopTabsLook,
+  initialRoute?: string,
+) => {
   const useLook = (): TopTabsLook => {
     const { colors } = useTheme();
     return {
@@ -20,7 +24,8 @@ export const TopTabs = (routes: Readonly<Record<string, ScreenComponent>>, optio
       ...options,
     };
   };
-  return createTopTabs(Object.fromEntries(Object.entries(routes).map(([name, screen]) => [name, { screen }])), useLook);
+  const entries = Object.entries(routes).map(([name, screen]) => [name, { screen }]);
+  return createTopTabs(Object.fromEntries(entries), useLook, initialRoute);
 };
 
 const styles = StyleSheet.create({

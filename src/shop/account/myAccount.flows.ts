@@ -28,6 +28,7 @@ import {
   loginWithThirdPartyToken,
   memberDealsSignup,
   registerProfileAction,
+  type registerWithThirdPartyAccount,
   resetPasswordAction,
   STATUS,
   updateMyAccountStatus,
@@ -100,8 +101,8 @@ const logInWithForm =
   };
 
 /** Somebody else can sign in while an expired login is still held: nobody has logged out then. */
-const signIn =
-  (login: ReturnType<typeof loginWithCreds | typeof loginWithThirdPartyToken>) =>
+export const signIn =
+  (login: ReturnType<typeof loginWithCreds | typeof loginWithThirdPartyToken | typeof registerWithThirdPartyAccount>) =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
     const before = getState();
     await dispatch(login);
@@ -109,7 +110,7 @@ const signIn =
   };
 
 /** Not after a failure, nor when the shopper has logged out before the response. */
-const hasSignedIn = (state: AppState) => accountStatus(state) !== STATUS.ERROR && Boolean(accessToken(state));
+export const hasSignedIn = (state: AppState) => accountStatus(state) !== STATUS.ERROR && Boolean(accessToken(state));
 
 const runAfterLogin = async (afterLogin: readonly AfterLogin[], { dispatch, getState }: Store) => {
   const token = accessToken(getState());

@@ -15,7 +15,7 @@ import {
 import { MainButton, Text } from '@/ui';
 import { Form } from '@/ui/forms';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
-import { AccountEmailField } from '../AccountEmailField';
+import { EmailField } from '../accountFields';
 import { MailSent } from '../MailSent';
 import { verificationLink } from './verificationLink';
 
@@ -48,7 +48,7 @@ export const ForgotPasswordForm = () => {
     <View>
       <Text style={TYPE.body}>Please enter the email address that you used to create your Ardenza account.</Text>
       <Form formSelector={forgotPasswordForm}>
-        <AccountEmailField />
+        <EmailField />
       </Form>
       <Text style={[TYPE.body, styles.last]}>We will email you instructions for resetting your password.</Text>
       <MainButton

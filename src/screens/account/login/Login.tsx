@@ -1,61 +1,67 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { resetForm } from '@/core/forms/forms.actions';
+import { StyleSheet } from 'react-native';
+import { ACTIONS, TYPES } from '@/analytics';
+import { committedValues } from '@/core/forms/committedValues';
 import { fieldText, loginForm } from '@/core/forms/forms.selectors';
-import { useSelector, useStore } from '@/core/store/hooks';
-import type { ScreenProps } from '@/navigation/toolkit';
-import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { useStore } from '@/core/store/hooks';
+import { useNavigator } from '@/navigation/toolkit';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { hasSignedIn, signIn } from '@/shop/account/myAccount.flows';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
-import { accountStatus, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
-import { Indicator, Snackbar } from '@/ui';
+import { MainButton, Snackbar } from '@/ui';
+import { Form } from '@/ui/forms';
+import { EmailField, PasswordField } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
 import { LinkButton } from '../LinkButton';
-import { failureText, useSignInFailure } from '../signInFailure';
-import { ForgotPasswordButton } from './ForgotPasswordButton';
-import { LoginButton } from './LoginButton';
-import { LoginForm } from './LoginForm';
+import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
 
-declare module '@/navigation/navigationParams' {
-  interface NavigationParams {
-    /** Out of the checkout, a sign-in leads back to it. */
-    Login: { loginFromBilling?: boolean };
-    LoginModal: { loginFromBilling?: boolean };
-    BillingLogin: { loginFromBilling?: boolean };
-  }
-}
-
-/** Signs a shopper in, and leads on to the orders, or back to the payment. */
-export const Login = ({ navigation }: ScreenProps<'Login'>) => {
-  const { dispatch, getState } = useStore();
-  const isLoggedIn = useSelector(isLoggedInSelector);
-  const status = useSelector(accountStatus);
-  const wasPressed = useRef(false);
-
-  useSignInFailure((errors) => {
-    const text = failureText(errors);
-    if (text) Snackbar.add(text, { backgroundColor: Snackbar.ERROR, duration: 1000 });
-  });
-
-  const leadOn = useEffectEvent(() => {
-    if (wasPressed.current) Snackbar.show('Successfully logged in!', { backgroundColor: Snackbar.SUCCESS });
-    if (navigation.params.loginFromBilling) navigation.navigate('Billing');
-    else navigation.replace('Orders');
-    // Of several sign-in screens, the first one finds the password, and empties the form for all.
-    const password = fieldText(loginForm(getState()).values, 'password');
-    if (password) void storePasswordInKeychain(password);
-    dispatch(resetForm(loginForm));
-  });
-  useEffect(() => {
-    if (isLoggedIn && status === MY_ACCOUNT_STATUS.LOGGED_IN) leadOn();
-  }, [isLoggedIn, status]);
-
+export const Login = () => {
+  const { navigate } = useNavigator();
   return (
-    <Indicator fullScreen shouldDisplay={status === MY_ACCOUNT_STATUS.PROCESSING}>
-      <AccountPanel title="Login to your account">
-        <LoginForm />
-        <ForgotPasswordButton />
-        <LoginButton onLogin={() => (wasPressed.current = true)} />
-        <LinkButton title="Create Account" onPress={() => navigation.navigate('Register')} />
-      </AccountPanel>
-    </Indicator>
+    <AccountPanel title="Login to your account">
+      <Form formSelector={loginForm}>
+        <EmailField />
+        <PasswordField />
+      </Form>
+      <LinkButton
+        title="Forgot password?"
+        label="ForgotPassword"
+        onPress={() => navigate('ForgotPassword')}
+        style={styles.atEnd}
+      />
+      <LoginButton />
+      <ThirdPartyLogin />
+    </AccountPanel>
   );
 };
+
+/** Sends what stands in the fields, also what a password manager has filled in. */
+const LoginButton = () => {
+  const store = useStore();
+
+  const logIn = async () => {
+    dismissKeyboard();
+    const values = await committedValues(loginForm, store);
+    if (!values) {
+      Snackbar.show('There are errors with your login, please adjust to continue!', {
+        backgroundColor: Snackbar.ERROR,
+      });
+      return;
+    }
+    const password = fieldText(values, 'password');
+    await store.dispatch(signIn(loginWithCreds(fieldText(values, 'email'), password)));
+    if (!hasSignedIn(store.getState())) return;
+    Snackbar.show('Successfully logged in!', { backgroundColor: Snackbar.SUCCESS });
+    await storePasswordInKeychain(password);
+  };
+
+  return (
+    <MainButton
+      title="Sign in"
+      onPress={logIn}
+      i13nModel={{ type: TYPES.BUTTON, category: 'Login', action: ACTIONS.SUBMIT, label: 'Login' }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ atEnd: { alignSelf: 'flex-end' } });

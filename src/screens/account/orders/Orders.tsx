@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { type AnyRoute, useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { areOrdersReady, isFetchingOrders, isLoggedInSelector, ordersState } from '@/shop/account/myAccount.selectors';
 import { Indicator } from '@/ui';
 import { Header } from '@/ui/header/Header';
@@ -10,24 +10,24 @@ import { TopTabs } from '../TopTabs';
 import { loadOrders } from './loadOrders';
 import { OrderHistoryList } from './OrderHistoryList';
 
-interface MyOrdersProps {
-  /** Takes the place of the page when the shopper is not signed in. */
-  signInRoute: AnyRoute;
-  /** False in the tab, which has nothing to go back to. */
-  canLeave?: boolean;
-}
-
-export const OrdersPage = () => <MyOrders signInRoute="BillingLogin" />;
-/** For the stack of the sign-in. */
-export const OrdersBesideSignIn = () => <MyOrders signInRoute="Login" />;
-export const OrdersTab = () => <MyOrders signInRoute="Login" canLeave={false} />;
-
-/** What the shopper has bought. */
-const MyOrders = ({ signInRoute, canLeave = true }: MyOrdersProps) => {
+/** What the shopper has bought. In the tab, there is nothing to go back to. */
+export const Orders = ({ canLeave = true }: { canLeave?: boolean }) => {
   const { dark, colors } = useTheme();
   const ground = { backgroundColor: colors.background };
   const words = { color: colors.text };
   useStatusBar(dark ? 'light-content' : 'dark-content');
+
+  const dispatch = useDispatch();
+  const { replace } = useNavigator();
+  const isLoggedIn = useSelector(isLoggedInSelector);
+  const isInFront = useIsInFront();
+  const signIn = useEffectEvent(() => replace('Tabs'));
+  useEffect(() => {
+    if (!isInFront) return;
+    if (isLoggedIn) void dispatch(loadOrders());
+    else signIn();
+  }, [dispatch, isInFront, isLoggedIn]);
+
   return (
     <Header
       title="My Orders"
@@ -38,23 +38,9 @@ const MyOrders = ({ signInRoute, canLeave = true }: MyOrdersProps) => {
       leftElement={words}
       textStyle={words}
     >
-      <Orders signInRoute={signInRoute} />
+      <OrderTabs />
     </Header>
   );
-};
-
-const Orders = ({ signInRoute }: { signInRoute: AnyRoute }) => {
-  const dispatch = useDispatch();
-  const { replace } = useNavigator();
-  const isLoggedIn = useSelector(isLoggedInSelector);
-  const isInFront = useIsInFront();
-  const signIn = useEffectEvent(() => replace(signInRoute));
-  useEffect(() => {
-    if (!isInFront) return;
-    if (isLoggedIn) void dispatch(loadOrders());
-    else signIn();
-  }, [dispatch, isInFront, isLoggedIn]);
-  return <OrderTabs />;
 };
 
 const OrdersOfTab = ({ showPastOrders }: { showPastOrders: boolean }) => {

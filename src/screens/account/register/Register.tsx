@@ -1,47 +1,119 @@
 import { useEffect } from 'react';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { StyleSheet } from 'react-native';
+import { ACTIONS, TYPES } from '@/analytics';
+import { UNREACHABLE_TEXT } from '@/api/records/messages';
+import { signupForm } from '@/core/forms/forms.selectors';
+import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
+import { dismissKeyboard } from '@/platform/keyboard';
 import { logout, updateMyAccountStatus } from '@/shop/account/myAccount.actions';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import { accountStatus, isFetching, isUserRegistered, registeredEmail } from '@/shop/account/myAccount.selectors';
-import { Indicator } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { registerProfileNative } from '@/shop/account/myAccount.nativeActions';
+import {
+  accountStatus,
+  isUserRegistered,
+  registeredEmail,
+  userRegisterResultSelector,
+} from '@/shop/account/myAccount.selectors';
+import { MainButton, Snackbar, Text } from '@/ui';
+import { Form, TextField } from '@/ui/forms';
+import { useTheme } from '@/ui/theme';
+import { EmailField, PasswordField, requiredRules } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
 import { MailSent } from '../MailSent';
-import { RegisterForm } from './RegisterForm';
+import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
 
 /** Makes an account for a shopper, who then confirms it by a mail. */
 export const Register = () => {
   const { dispatch, getState } = useStore();
-  const status = useSelector(accountStatus);
-  const isProcessing = useSelector(isFetching);
   // The result is kept on the device: it only counts for the registration that this screen has just sent.
-  const isDone = useSelector(isUserRegistered) && status === MY_ACCOUNT_STATUS.COMPLETE;
+  const isJustSent = useSelector(accountStatus) === MY_ACCOUNT_STATUS.COMPLETE;
+  const isDone = useSelector(isUserRegistered) && isJustSent;
 
   useEffect(() => {
     if (accountStatus(getState()) !== MY_ACCOUNT_STATUS.LOGGED_IN)
       dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.INITIAL));
   }, [dispatch, getState]);
 
+  if (isDone)
+    return (
+      <AccountPanel>
+        <RegisterSuccess />
+      </AccountPanel>
+    );
   return (
-    <Header title="Account" isSearchable={false}>
-      <Indicator fullScreen shouldDisplay={isProcessing}>
-        {isDone ? (
-          <AccountPanel>
-            <RegisterSuccess />
-          </AccountPanel>
-        ) : (
-          <AccountPanel title="Create your account">
-            <RegisterForm />
-          </AccountPanel>
-        )}
-      </Indicator>
-    </Header>
+    <AccountPanel title="Create your account">
+      {isJustSent && <RegisterError />}
+      <RegisterForm />
+      <ThirdPartyLogin register />
+    </AccountPanel>
   );
 };
 
-export const RegisterSuccess = () => {
-  const { dispatch } = useStore();
+const RegisterForm = () => {
+  const { dispatch, getState } = useStore();
+
+  const register = async () => {
+    dismissKeyboard();
+    await dispatch(registerProfileNative(signupForm));
+    // Nothing has been sent.
+    if (accountStatus(getState()) === MY_ACCOUNT_STATUS.INITIAL)
+      Snackbar.show('There are errors with your login, please adjust to continue!', {
+        backgroundColor: Snackbar.ERROR,
+      });
+  };
+
+  return (
+    <>
+      <Form formSelector={signupForm}>
+        <TextField
+          fieldKey="firstName"
+          label="First Name"
+          validate={requiredRules}
+          required
+          autoComplete="given-name"
+          returnKeyType="next"
+        />
+        <TextField
+          fieldKey="lastName"
+          label="Last Name"
+          validate={requiredRules}
+          required
+          autoComplete="family-name"
+          returnKeyType="next"
+        />
+        <EmailField />
+        <PasswordField isNew />
+      </Form>
+      <Text style={styles.rules}>
+        Your password must be at least 7 characters in length, contain at least 1 number, 1 upper case letter, 1 lower
+        case letter, and a special character.
+      </Text>
+      <MainButton
+        title="Register"
+        onPress={register}
+        i13nModel={{ type: TYPES.BUTTON, category: 'Create Account', action: ACTIONS.SUBMIT, label: 'Register' }}
+      />
+    </>
+  );
+};
+
+/** Why there is no account yet: each reason of the service, or that there was no response. */
+const RegisterError = () => {
+  const { colors } = useTheme();
+  const { status, Errors } = useSelector(userRegisterResultSelector);
+  if (status !== MY_ACCOUNT_STATUS.ERROR) return null;
+  const reasons = [Errors?.Error ?? []].flat().flatMap(({ Description }) => Description || []);
+  return (
+    <Text role="alert" style={[TYPE.body, { color: colors.errorWord }]}>
+      {Errors ? reasons.join('\n') : UNREACHABLE_TEXT}
+    </Text>
+  );
+};
+
+const RegisterSuccess = () => {
+  const dispatch = useDispatch();
   const { navigate } = useNavigator();
   return (
     <MailSent
@@ -53,3 +125,5 @@ export const RegisterSuccess = () => {
     />
   );
 };
+
+const styles = StyleSheet.create({ rules: { ...TYPE.small, marginBottom: SPACE.md } });

@@ -1,0 +1,50 @@
+import { formatMessage } from '@/platform/messages';
+import { makeValidators, TextField } from '@/ui/forms';
+
+/*
+ * The fields by which a shopper signs in and registers. Phones offer what they keep for them.
+ */
+
+export const EmailField = () => (
+  <TextField
+    fieldKey="email"
+    label="Email Address"
+    validate={emailRules}
+    required
+    autoCapitalize="none"
+    autoCorrect={false}
+    autoComplete="username"
+    keyboardType="email-address"
+    returnKeyType="next"
+  />
+);
+
+export const PasswordField = ({ isNew = false }: { isNew?: boolean }) => (
+  <TextField
+    fieldKey="password"
+    label="Password"
+    validate={isNew ? newPasswordRules : passwordRules}
+    required
+    secureTextEntry
+    autoCapitalize="none"
+    autoComplete={isNew ? 'new-password' : 'current-password'}
+    returnKeyType="done"
+  />
+);
+
+const weakPassword = {
+  id: 'myAccount.password.error.password',
+  defaultMessage: 'Your password does not meet the requirements.',
+};
+
+const validators = makeValidators(formatMessage, {
+  required: { id: 'login.error.required', defaultMessage: 'Field is required.' },
+  email: { id: 'login.error.email', defaultMessage: 'Email address is not valid.' },
+  length: weakPassword,
+  password: weakPassword,
+});
+
+export const requiredRules = validators().required();
+const emailRules = validators().required().email();
+const passwordRules = requiredRules;
+const newPasswordRules = validators().required().isLength({ min: 7 }).isPassword();
