@@ -51,6 +51,17 @@ export const fetch = async (
   }
 };
 
+/** A picture as a `data:` address, for what must be there without a network. */
+export const fetchPicture = async (url: string): Promise<string> => {
+  const response = await globalThis.fetch(networkUrl(url));
+  const [type = ''] = (response.headers.get('Content-Type') ?? '').split(';');
+  // The network of a hotel or a theater may respond with a page of its own.
+  if (!response.ok || !type.startsWith('image/')) throw new Error(`No picture: ${response.status} ${type}`);
+  let bytes = '';
+  for (const byte of new Uint8Array(await response.arrayBuffer())) bytes += String.fromCharCode(byte);
+  return `data:${type};base64,${btoa(bytes)}`;
+};
+
 const load = async (url: string, options: RequestInit): Promise<Response> => {
   const response = await globalThis.fetch(networkUrl(url), options);
   const text = await response.text();

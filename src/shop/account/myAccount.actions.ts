@@ -1,5 +1,6 @@
 import { createAction, type Action, type StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
+import { fetchPicture } from '@/core/fetch';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import * as api from './myAccount.api';
@@ -65,6 +66,21 @@ export const getUserProfileOrders = forThisSignIn(
     CONSTANTS.GET_ORDERS,
     (token: string | undefined) => api.getUserProfileOrders(token),
     (token) => ({ accessToken: token }),
+  ),
+);
+
+/** Holds these pictures, and no others. One that does not load is left out. */
+export const loadTicketCodes = forThisSignIn(
+  createAction(
+    CONSTANTS.LOAD_TICKET_CODES,
+    async (addresses: readonly string[], held: Readonly<Record<string, string>>) => {
+      const pictures: Record<string, string> = {};
+      const load = async (address: string) => {
+        pictures[address] = held[address] ?? (await fetchPicture(address));
+      };
+      await Promise.allSettled(addresses.map(load));
+      return pictures;
+    },
   ),
 );
 

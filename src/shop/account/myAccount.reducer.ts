@@ -9,6 +9,7 @@ import type {
   forgotPasswordAction,
   getUserProfile,
   getUserProfileOrders,
+  loadTicketCodes,
   loginWithCreds,
   loginWithThirdPartyToken,
   memberDealsSignup,
@@ -90,6 +91,7 @@ const login = {
       userName: meta.username,
       userProfile: undefined,
       orders: initialState.orders,
+      ticketCodes: undefined,
     };
   },
   throw: (state: AccountState, action: FailedAction<LoginMeta>): AccountState => {
@@ -203,6 +205,10 @@ const reduce = handleActions<AccountState>(
         const errors = errorsOf(action) ?? ['Could not load orders for '];
         return { ...state, orders: { ...state.orders, status: ERROR, errors } };
       },
+    },
+
+    [CONSTANTS.LOAD_TICKET_CODES]: {
+      next: (state, { payload }: ActionOf<typeof loadTicketCodes>) => ({ ...state, ticketCodes: payload }),
     },
 
     [CONSTANTS.REGISTER_USER]: {

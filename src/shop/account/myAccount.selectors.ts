@@ -135,6 +135,8 @@ const upcomingOrders = ordersThat((end, now) => end > now);
 export const getFilteredOrders = (state: AppState, { showPastOrders = false }: { showPastOrders?: boolean } = {}) =>
   showPastOrders ? pastOrders(state) : upcomingOrders(state);
 
+export const ticketCodes = (state: AppState) => myAccount(state).ticketCodes ?? EMPTY_RECORD;
+
 // Registering
 
 export const userRegisterResultSelector = (state: AppState): NonNullable<AccountState['userRegisterResult']> =>

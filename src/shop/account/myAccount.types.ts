@@ -38,6 +38,8 @@ export interface AccountState {
   lowestPriceSeen: Readonly<Record<string, number>>;
   userRegisterResult?: RegistrationResponse & Request;
   orders: Request & { orderItems?: OneOrMany<ProfileOrder> };
+  /** Pictures of the codes that open doors, as `data:` addresses by their own ones. */
+  ticketCodes?: Readonly<Record<string, string>>;
   password: Request & { email?: string; verificationUrl?: string };
   /** Of the last login that failed. They only count while `status` is "error". */
   errors?: readonly ErrorRecord[];

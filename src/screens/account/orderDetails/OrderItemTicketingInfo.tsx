@@ -6,18 +6,17 @@ import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
 import { CachedImage } from '@/platform/CachedImage';
+import { ticketCodes } from '@/shop/account/myAccount.selectors';
 import { Card, COLOR, IconToggle, Text } from '@/ui';
-import { urlWithDomain } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { type OrderKey, orderTicketingInfo } from '../orders/orders.selectors';
+import { codeAddress, qrCodeOf } from '../orders/ticketCodes';
 
 /** The tickets, one a page, ready for the door. */
 export const OrderItemTicketingInfo = (key: OrderKey) => {
   const tickets = useSelector((state) => orderTicketingInfo(state, key)).filter(isReadable);
   return tickets.length > 0 && <TicketPager tickets={tickets} />;
 };
-
-const qrCodeOf = ({ Barcodes }: Ticket) => [Barcodes?.Barcode ?? []].flat().find(({ Symbology }) => Symbology === 'QR');
 
 /** Others are handed out at the door. */
 const isReadable = (ticket: Ticket): boolean => Boolean(ticket.Seat ?? qrCodeOf(ticket));
@@ -88,17 +87,19 @@ const TicketPager = ({ tickets }: { tickets: readonly Ticket[] }) => {
 const OrderTicketingInfoItem = ({ ticket }: { ticket: Ticket }) => {
   const { Seat: seat } = ticket;
   const code = qrCodeOf(ticket);
+  const address = codeAddress(ticket);
+  const held = useSelector(ticketCodes);
   const lines = seat
     ? [`Section ${seat['@Section']}`, `Row ${seat['@Row']}`, `Seat ${seat['@Seat']}`]
     : [code?.Data].filter((text) => text !== undefined);
   return (
     <Card style={styles.ticket}>
-      {code?.ImageUrl && (
+      {address && (
         <CachedImage
-          source={{ uri: networkUrl(urlWithDomain(code.ImageUrl)) }}
+          source={{ uri: held[address] ?? networkUrl(address) }}
           resizeMode="contain"
           priority="high"
-          accessibilityLabel={code.Data}
+          accessibilityLabel={code?.Data}
           style={styles.code}
         />
       )}

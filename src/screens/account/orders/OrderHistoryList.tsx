@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useInsets } from '@/platform/safeArea';
 import { getFilteredOrders, type ItemOrder } from '@/shop/account/myAccount.selectors';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { EmptyPage } from '@/ui';
-import { OrderHistorySlice } from './OrderHistorySlice';
+import { cardHeight, OrderHistorySlice } from './OrderHistorySlice';
 
 const { Images, PropertyName, Details } = ProductInfo.Flags;
 
@@ -24,6 +25,7 @@ interface OrderHistoryListProps {
 export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRefresh }: OrderHistoryListProps) => {
   const dispatch = useDispatch();
   const orders = useSelector((state) => getFilteredOrders(state, { showPastOrders }));
+  const layouts = layoutsOf(orders);
   const { bottom } = useInsets();
 
   const loadProducts = useEffectEvent(() => {
@@ -37,7 +39,12 @@ export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRef
     <FlatList
       data={orders}
       keyExtractor={(order) => `${order['@ConfirmationNumber']}-${itemOf(order)?.['@Id']}`}
-      renderItem={({ item }) => <OrderHistorySlice order={item} />}
+      getItemLayout={(_, index) => layouts[index] ?? { length: 0, offset: 0, index }}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          <OrderHistorySlice order={item} />
+        </View>
+      )}
       initialNumToRender={4}
       showsVerticalScrollIndicator={false}
       ListEmptyComponent={isLoaded ? <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" /> : null}
@@ -47,6 +54,15 @@ export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRef
   );
 };
 
+const layoutsOf = oncePerRecord((orders: readonly ItemOrder[]) => {
+  let offset: number = SPACE.md;
+  return orders.map((order, index) => {
+    const layout = { length: cardHeight(order) + SPACE.sm, offset, index };
+    offset += layout.length;
+    return layout;
+  });
+});
+
 const itemOf = ({ OrderItems }: ItemOrder) => OrderItems?.OrderItem;
 
 const styles = StyleSheet.create({
@@ -55,7 +71,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: SIZE.column,
     alignSelf: 'center',
-    rowGap: SPACE.sm,
     padding: SPACE.md,
   },
+  row: { paddingBottom: SPACE.sm },
 });

@@ -15,21 +15,30 @@ import { Card, COLOR, Ripple, Text } from '@/ui';
 import { urlWithDomain } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { OrderItemContent } from './OrderItemContent';
-import { orderDetails } from './orders.selectors';
+import { isCancelled, isStay, orderDetails } from './orders.selectors';
+
+/** Equal for all cards of a kind, so that the list knows where each one lies. */
+export const cardHeight = (order: ItemOrder): number => {
+  if (isCancelled(order)) return 264;
+  return isStay(order.OrderItems?.OrderItem?.ProductInfo?.['@ProductType']) ? 377 : 361;
+};
 
 /** One thing that was bought. A press opens its tickets. */
 export const OrderHistorySlice = memo(function OrderHistorySlice({ order }: { order: ItemOrder }) {
   const { colors } = useTheme();
   const { navigate } = useNavigator();
   const key = { orderId: order['@Id'], orderItemId: order.OrderItems?.OrderItem?.['@Id'] };
-  const { productInfo, confirmationNumber } = useSelector((state) => orderDetails(state, key));
-  const { productId, productType, productName, eventDate } = productInfo;
+  const { productInfo, confirmationNumber, isOrderCancelled } = useSelector((state) => orderDetails(state, key));
+  const { productId, productType, productName, eventDate, eventEndDate } = productInfo;
+  const day = printServerDateTime(eventDate, { excludeTime: isStay(productType) || eventDate === eventEndDate });
   const image = useSelector((state) => getProductImageBySizeWithGlobalFallback(state, { productId }));
 
   return (
-    <Card>
+    <Card style={{ height: cardHeight(order) }}>
       <Ripple
-        aria-label={`${productName}, ${printServerDateTime(eventDate)}, Order # ${confirmationNumber}`}
+        aria-label={[productName, day, `Order # ${confirmationNumber}`, isOrderCancelled && 'Cancelled']
+          .filter(Boolean)
+          .join(', ')}
         i13nModel={{
           type: TYPES.ORDER_HISTORY,
           category: 'MyAccount',

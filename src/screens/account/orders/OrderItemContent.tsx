@@ -8,7 +8,7 @@ import { CartItemTicketDetail } from '@/screens/cart/activity/CartItemTicketDeta
 import { DayBox } from '@/screens/cart/FactBox';
 import { COLOR, Divider, Icon, ICON_TYPES, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { orderDetails, type OrderKey } from './orders.selectors';
+import { isStay, orderDetails, type OrderKey } from './orders.selectors';
 
 interface OrderItemContentProps extends OrderKey {
   /** Not in a control: on Android, a text that can be selected keeps presses to itself. */
@@ -39,7 +39,7 @@ export const OrderItemContent = ({ canCopyNumber = false, ...key }: OrderItemCon
       {!isOrderCancelled && (
         <>
           <Divider style={styles.divider} />
-          {productType === 'HOTEL' || productType === 'AIR/HOTEL PACKAGE' ? (
+          {isStay(productType) ? (
             <OrderItemContentHotel checkIn={eventDate} checkOut={eventEndDate} />
           ) : (
             <CartItemTicketDetail

@@ -35,11 +35,11 @@ const itemOf = (order: ProfileOrder | undefined, itemId: string | undefined): Pr
 export const orderItemById = (state: AppState, { orderId, orderItemId }: OrderKey) =>
   itemOf(orderById(state, { orderId }), orderItemId);
 
-const isCancelled = (order: ProfileOrder | undefined): boolean => order?.Status?.['@StatusCode'] !== 'SUCCESS';
+export const isCancelled = (order: ProfileOrder | undefined): boolean => order?.Status?.['@StatusCode'] !== 'SUCCESS';
 
 export const isOrderCancelled = (state: AppState, key: OfOrder): boolean => isCancelled(orderById(state, key));
 
-const ticketsOf = (item: ProfileOrderItem | undefined): readonly Ticket[] =>
+export const ticketsOf = (item: ProfileOrderItem | undefined): readonly Ticket[] =>
   item?.TicketingInfo?.Tickets?.Ticket ?? EMPTY_LIST;
 
 export const orderTicketingInfo = (state: AppState, key: OrderKey) => ticketsOf(orderItemById(state, key));
@@ -55,6 +55,10 @@ const productOf = (item: ProfileOrderItem | undefined) => {
     eventEndDate: product['@EventEndDate'],
   };
 };
+
+/** What is booked by its nights: a hotel, or a package with one. */
+export const isStay = (productType: string | undefined): boolean =>
+  ['HOTEL', 'AIR/HOTEL PACKAGE'].includes(productType?.toUpperCase() ?? '');
 
 const detailsOf = oncePerRecord((order: ProfileOrder) =>
   memoizeEach((itemId: string | undefined) => {

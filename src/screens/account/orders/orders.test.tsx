@@ -2,6 +2,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { logoutNative } from '@/shop/account/myAccount.nativeActions';
+import { ticketCodes } from '@/shop/account/myAccount.selectors';
+import { loadOrders } from './loadOrders';
+import { keepTicketCodes } from './ticketCodes';
 
 test('a purchase is a card among the upcoming or the past ones, and leads to its tickets', async () => {
   const shop = await openShop();
@@ -27,4 +31,20 @@ test('whoever is not signed in gets the sign-in in place of the orders', async (
   await renderScreen('Orders');
   await screen.findByLabelText('Email Address');
   expect(screen.queryByText('My Orders')).toBeNull();
+});
+
+test('the codes of upcoming tickets are held, and one that the network of a theater has replaced is loaded again', async () => {
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  const heldCodes = async () => {
+    await shop.dispatch(loadOrders());
+    await shop.dispatch(keepTicketCodes());
+    return Object.keys(shop.read(ticketCodes));
+  };
+  sandbox.controls.addFault({ call: 'code', raw: '<html>Accept our terms</html>', times: 100 });
+  expect(await heldCodes()).toEqual([]);
+  sandbox.controls.clearFaults();
+  expect(await heldCodes()).toContainEqual(expect.stringContaining('S00001-1-2'));
+  await shop.dispatch(logoutNative());
+  expect(shop.read(ticketCodes)).toEqual({});
 });
