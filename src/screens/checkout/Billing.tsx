@@ -87,7 +87,6 @@ interface CheckoutProps {
 }
 
 const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: CheckoutProps) => {
-  const { dispatch, getState } = useStore();
   const firstType = useSelector(firstCartItemProductType);
   const productType = givenType ?? firstType;
   const isBooked = useSelector(isCartBookedSelector);
@@ -95,17 +94,12 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const isUnderWay = useIsUnderWay();
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
-  useLayoutEffect(() => {
-    void dispatch(loadCart(cartIdSelector(getState())));
-    dispatch(resetForm(guestInfoForm));
-    dispatch(resetForm(billingForm));
-  }, [dispatch, getState]);
-
   useCartErrors(leave);
   useBackToShop(isConfirmation, leave);
 
   return (
     <Indicator fullScreen shouldDisplay={isBusy || isUnderWay}>
+      <NewOrder />
       <Header
         title={title}
         isSearchable={false}
@@ -128,6 +122,17 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
       </Header>
     </Indicator>
   );
+};
+
+/** Loads the cart and empties the forms. It stands before the steps, whose fields store their first choices by themselves. */
+const NewOrder = () => {
+  const { dispatch, getState } = useStore();
+  useLayoutEffect(() => {
+    void dispatch(loadCart(cartIdSelector(getState())));
+    dispatch(resetForm(guestInfoForm));
+    dispatch(resetForm(billingForm));
+  }, [dispatch, getState]);
+  return null;
 };
 
 /** From the confirmation the phone's back button leaves, too: a step back would ask to pay again. */

@@ -1,6 +1,7 @@
 import type { Order } from '@/api/types/orders';
 import { phases, type Action } from '@/core/actionKit';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS } from './cart.constants';
 import { cartReducer } from './cart.reducer';
 import type { CartState } from './cart.types';
@@ -207,4 +208,14 @@ test.each([
     const EventSeat = [expect.objectContaining({ '@Section': 'Floor', '@SeatCode': 'A-1', '@LockId': 'L' })];
     expect(items[1]?.BookingDetails).toEqual({ Notes: 'kept', SeatAssignments: { EventSeat } });
   }
+});
+
+test('a shopper who signs out leaves the lines, but neither names nor gift cards', () => {
+  const stay = (LastName: string) => ({
+    BookingDetails: { Rooms: { Room: [{ '@Id': 1, Guests: { AdultGuest: [{ LastName }, {}] } }] } },
+  });
+  const held = { Total: 50, BalanceDue: 0, GiftCards: { A }, OrderItems: { OrderItem: [show(50, stay('Okafor'))] } };
+  const cart = reduceAll(held, { type: FORGET_SHOPPER });
+  expect(cart).toMatchObject({ BalanceDue: 50, OrderItems: { OrderItem: [show(50, stay(''))] } });
+  expect(cart.GiftCards).toBeUndefined();
 });

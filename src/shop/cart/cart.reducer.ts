@@ -2,6 +2,7 @@ import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import type { SeatRelockResponse } from '@/api/dromethApi';
 import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { EventSeat } from '@/api/types/bookings';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse, Order } from '@/api/types/orders';
 import type { ServiceSeat } from '@/api/types/seats';
 import {
@@ -193,6 +194,12 @@ const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string)
 const reset = ({ paymentType, revision }: CartState): CartState =>
   revised({ ...emptyCart, '@CartId': '', paymentType, revision });
 
+/** Once they have been checked, lines tell who travels. The empty fields still name what is asked. */
+const withoutTravelers = (item: OrderItem): OrderItem =>
+  JSON.parse(JSON.stringify(item), (name, value: unknown) => (askedOfTravelers.has(name) ? '' : value));
+
+const askedOfTravelers = new Set(['FirstName', 'MiddleName', 'LastName', 'DateOfBirth', 'Height', 'Weight']);
+
 const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: CartState, { Order }: BookingResponse) => {
   const { BalanceDue: due, ...order } = Order ?? {};
   return revised({ ...settle(cart), ...order, status: STATE_BOOKED });
@@ -272,7 +279,13 @@ export const cartReducer = handleActions<CartState>(
       throw: _defaultThrow,
     },
 
-    [FORGET_SHOPPER]: ({ GiftCards, PayPal, ...cart }) => ({ ...cart, BalanceDue: cart.Total }),
+    [FORGET_SHOPPER]: ({ GiftCards, PayPal, ...cart }) => ({
+      ...cart,
+      OrderItems: cart.OrderItems?.OrderItem?.length
+        ? { OrderItem: cart.OrderItems.OrderItem.map(withoutTravelers) }
+        : cart.OrderItems,
+      BalanceDue: cart.Total,
+    }),
     // The app was closed while it showed the confirmation: the service takes nothing more for a cart that is booked.
     [STORAGE_LOAD]: (cart, { payload }: PayloadAction<Partial<AppState>>) =>
       cart['@CartId'] && isSameId(payload.confirmation?.Order?.['@CartId'], cart['@CartId']) ? reset(cart) : cart,

@@ -31,7 +31,13 @@ import { useGeneratedValue, type GeneratorProps } from './useGeneratedValue';
 const logger = createLogger('app-retail-travel.forms.FieldManifold');
 
 /** The form around an input. Inside a bound input there is none, or one that hands on its properties would be bound twice. */
-export const FormContext = createContext<{ formSelector: FormSelector; chain: FocusChain } | undefined>(undefined);
+export const FormContext = createContext<FormAround | undefined>(undefined);
+
+interface FormAround {
+  formSelector: FormSelector;
+  chain: FocusChain;
+  storesWhileTyping: boolean;
+}
 
 interface InputProps extends FieldProps {
   blurOnSubmit?: boolean;
@@ -62,7 +68,7 @@ const Manifold = ({
   children: input,
   ...generator
 }: FieldManifoldProps) => {
-  const chain = useContext(FormContext)?.chain;
+  const { chain, storesWhileTyping } = useContext(FormContext) ?? {};
   const dispatch = useDispatch();
   const { getState } = useStore<AppState>();
   const field = { formSelector, fieldKey };
@@ -128,6 +134,7 @@ const Manifold = ({
 
   const change = (event: FieldEvent, value: string, position?: number) => {
     if (validateOn === 'change') check(value, 'change');
+    else if (storesWhileTyping) write(value, 'change');
     input.props.onChange?.(event, value, position);
   };
   const [inTurn] = useState(() => debounce((run: () => void) => run(), onChangeDebounceMs, { leading: true }));

@@ -8,6 +8,8 @@ import { makeFocusChain } from './focusChain';
 interface FormProps {
   /** The form whose fields these are, but for those that name their own. */
   formSelector: FormSelector;
+  /** For screens that show how far the form is filled in. Each entry is still checked when its field is left. */
+  storesWhileTyping?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -17,12 +19,12 @@ interface FormProps {
  * own. The return key goes from one to the next. Keep `validate`, options and handlers the same between renderings: then
  * an input that has not changed is not rendered again.
  */
-export const Form = ({ formSelector, style, children }: FormProps) => {
+export const Form = ({ formSelector, storesWhileTyping = false, style, children }: FormProps) => {
   const [chain, setChain] = useState(makeFocusChain);
   useLayoutEffect(() => chain.complete(() => setChain(makeFocusChain)), [chain]);
   // An open list takes the place of the keyboard.
   useEffect(() => eventBus.on('dropdownShow', chain.blur), [chain]);
-  const form = useMemo(() => ({ formSelector, chain }), [formSelector, chain]);
+  const form = useMemo(() => ({ formSelector, chain, storesWhileTyping }), [formSelector, chain, storesWhileTyping]);
   return (
     <FormContext value={form}>
       <View style={style}>{children}</View>

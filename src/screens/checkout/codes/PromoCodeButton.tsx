@@ -17,11 +17,11 @@ export const PromoCodeButton = () => (
       Modal.show({
         'aria-label': title,
         adjustToContentHeight: true,
-
         HeaderComponent: <SheetHeader />,
         children: <BillingPromoCode />,
       });
     }}
+    style={styles.button}
   />
 );
 
@@ -32,4 +32,7 @@ const BillingPromoCode = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ panels: { minHeight: 250, paddingHorizontal: SPACE.lg } });
+const styles = StyleSheet.create({
+  button: { marginVertical: SPACE.md },
+  panels: { minHeight: 250, paddingHorizontal: SPACE.lg },
+});

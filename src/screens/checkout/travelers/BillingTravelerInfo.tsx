@@ -17,7 +17,7 @@ export const BillingTravelerInfo = () => {
       <Text role="heading" style={styles.title}>
         TRAVELER INFORMATION
       </Text>
-      <Form formSelector={guestInfoForm}>
+      <Form storesWhileTyping formSelector={guestInfoForm}>
         {cartItems.map((item, index) => (
           <TravelerFields key={index} cartItem={item} cartItemIdx={index} />
         ))}

@@ -5,7 +5,7 @@ import { TravelerFields } from './TravelerFields';
 
 /** In the review of several items: who travels with one of them. */
 export const GuestInfo = ({ cartItem, cartItemIdx }: { cartItem?: OrderItem; cartItemIdx: number }) => (
-  <Form formSelector={guestInfoForm}>
+  <Form storesWhileTyping formSelector={guestInfoForm}>
     {cartItem && <TravelerFields cartItem={cartItem} cartItemIdx={cartItemIdx} isOneOfSeveral />}
   </Form>
 );

@@ -13,7 +13,7 @@ import { EmailField, phoneProps } from './ContactFields';
 export const MultiItemBillingFooter = () => {
   const asksForPhone = useSelector(containsTourOrAttraction);
   return (
-    <Form formSelector={billingForm}>
+    <Form storesWhileTyping formSelector={billingForm}>
       <Text style={styles.question}>Where are we sending the confirmation email?</Text>
       <EmailField onFocus={reportFocus} />
       {asksForPhone && (

@@ -93,7 +93,18 @@ test('any part of the app can lead to the first traveler', async () => {
   expect(getState().ui.intents.focus).toBeNull();
 });
 
-test('the same room for two stays is asked about once for each', async () => {
-  await review({ sku: 2011, qty: 1, start: day }, { sku: 2011, qty: 1, start: '2027-03-16T00:00:00' });
+test('the same room for two stays is asked about once for each, and has its first choice', async () => {
+  const { read } = await review({ sku: 2011, qty: 1, start: day }, { sku: 2011, qty: 1, start: '2027-03-16T00:00:00' });
   expect(screen.getAllByRole('combobox', { name: 'Beds' })).toHaveLength(2);
+  const chosen = Object.keys(read(guestInfoForm).values).filter((key) => /bedType/.test(key));
+  expect(chosen).toHaveLength(2);
+});
+
+test('the button leads on once all is typed, also while the shopper is still in the last field', async () => {
+  await review({ sku: 1041, qty: 1, start: '2027-05-01T21:00:00' });
+  enter('Guest First Name', 'Ann');
+  enter('Guest Last Name', 'Okafor');
+  screen.getByRole('button', { name: 'Add Traveler Info' });
+  fireEvent.changeText(screen.getByLabelText('Email Address'), 'ann@example.com');
+  screen.getByRole('button', { name: 'Go to Payment' });
 });
