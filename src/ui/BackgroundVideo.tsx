@@ -41,7 +41,7 @@ export const BackgroundVideo = () => {
               resizeMode="cover"
               paused={!isInFront || !isAppInFront}
               onLoad={() => setLoaded(true)}
-              style={styles.cover}
+              style={[styles.cover, styles.film]}
             />
           )}
           <View style={[styles.cover, styles.tint]} />
@@ -53,5 +53,7 @@ export const BackgroundVideo = () => {
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // In a browser it would be as high as the film's own picture, and the page could be scrolled.
+  film: { width: '100%', height: '100%' },
   tint: { backgroundColor: 'rgba(0, 0, 0, 0.15)' },
 });

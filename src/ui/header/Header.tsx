@@ -35,6 +35,7 @@ export interface HeaderProps extends SceneProps, Pick<ToolbarProps, 'onRightElem
   title?: ReactNode;
   /** Stands in place of the title. */
   centerElement?: ReactNode;
+  /** Empty where there is nothing to go back to. */
   leftIcon?: string;
   rightIcons?: ToolbarProps['rightElement'];
   /** False where there is no search; a press on the title then goes back. */
@@ -80,10 +81,11 @@ export const Header = Object.assign(
     const { isSearchable = true, rightIcons, children } = props;
     const { options, declared } = sceneOptions(props);
     const toolbar = useRef<ToolbarHandle>(null);
+    const { routeName } = useNavigator();
     const search = useHeaderSearch(props.searchType, props.searchable, toolbar);
     const goBack = useLeftPress(props);
+    const leftIcon = props.leftIcon ?? (routeName === MENU_ROUTE ? 'menu' : 'chevron-left');
     const { width } = useWindowDimensions();
-    const { routeName } = useNavigator();
 
     useStatusBar(declared.barStyle ?? 'light-content');
     const tellToolbar = useEffectEvent(() => toolbar.current && props.onToolbarRef?.(toolbar.current));
@@ -111,10 +113,10 @@ export const Header = Object.assign(
         <Animated.View style={[HEADER_STYLES.status, props.statusbarStyle]} />
         <Toolbar
           ref={toolbar}
-          leftElement={props.leftIcon ?? (routeName === MENU_ROUTE ? 'menu' : 'chevron-left')}
+          leftElement={leftIcon}
           onLeftElementPress={goBack}
           centerElement={props.centerElement ?? title}
-          onPress={isSearchable ? search.open : goBack}
+          onPress={isSearchable ? search.open : leftIcon ? goBack : undefined}
           rightElement={'headerRight' in declared ? declared.headerRight : icons}
           onRightElementPress={props.onRightElementPress}
           cart={props.cart}

@@ -50,7 +50,7 @@ export const ForgotPasswordForm = () => {
       <Form formSelector={forgotPasswordForm}>
         <EmailField />
       </Form>
-      <Text style={[TYPE.body, styles.last]}>We will email you instructions for resetting your password.</Text>
+      <Text style={[TYPE.body, styles.belowField]}>We will email you instructions for resetting your password.</Text>
       <MainButton
         title="Send a password reset email"
         onPress={() => dispatch(handleForgotPassword(verificationLink()))}
@@ -98,4 +98,5 @@ export const ForgotPasswordError = () => {
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', padding: SPACE.md, paddingTop: SPACE.lg },
   last: { marginBottom: SPACE.lg },
+  belowField: { marginTop: SPACE.sm, marginBottom: SPACE.lg },
 });

@@ -4,6 +4,7 @@ import { ACTIONS, TYPES } from '@/analytics';
 import { UNREACHABLE_TEXT } from '@/api/records/messages';
 import { signupForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { dismissKeyboard } from '@/platform/keyboard';
@@ -27,9 +28,7 @@ import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
 /** Makes an account for a shopper, who then confirms it by a mail. */
 export const Register = () => {
   const { dispatch, getState } = useStore();
-  // The result is kept on the device: it only counts for the registration that this screen has just sent.
-  const isJustSent = useSelector(accountStatus) === MY_ACCOUNT_STATUS.COMPLETE;
-  const isDone = useSelector(isUserRegistered) && isJustSent;
+  const isDone = useSelector((state) => isUserRegistered(state) && isJustSent(state));
 
   useEffect(() => {
     if (accountStatus(getState()) !== MY_ACCOUNT_STATUS.LOGGED_IN)
@@ -44,12 +43,14 @@ export const Register = () => {
     );
   return (
     <AccountPanel title="Create your account">
-      {isJustSent && <RegisterError />}
       <RegisterForm />
       <ThirdPartyLogin register />
     </AccountPanel>
   );
 };
+
+/** The result of a registration stays on the device. It only counts for one that this screen has just sent. */
+const isJustSent = (state: AppState) => accountStatus(state) === MY_ACCOUNT_STATUS.COMPLETE;
 
 const RegisterForm = () => {
   const { dispatch, getState } = useStore();
@@ -90,6 +91,7 @@ const RegisterForm = () => {
         Your password must be at least 7 characters in length, contain at least 1 number, 1 upper case letter, 1 lower
         case letter, and a special character.
       </Text>
+      <RegisterError />
       <MainButton
         title="Register"
         onPress={register}
@@ -99,14 +101,14 @@ const RegisterForm = () => {
   );
 };
 
-/** Why there is no account yet: each reason of the service, or that there was no response. */
+/** Why there is no account yet: each reason of the service, or that there was no response. It stands beside the button, in sight. */
 const RegisterError = () => {
   const { colors } = useTheme();
   const { status, Errors } = useSelector(userRegisterResultSelector);
-  if (status !== MY_ACCOUNT_STATUS.ERROR) return null;
+  if (!useSelector(isJustSent) || status !== MY_ACCOUNT_STATUS.ERROR) return null;
   const reasons = [Errors?.Error ?? []].flat().flatMap(({ Description }) => Description || []);
   return (
-    <Text role="alert" style={[TYPE.body, { color: colors.errorWord }]}>
+    <Text role="alert" style={[TYPE.body, styles.below, { color: colors.errorWord }]}>
       {Errors ? reasons.join('\n') : UNREACHABLE_TEXT}
     </Text>
   );
@@ -126,4 +128,7 @@ const RegisterSuccess = () => {
   );
 };
 
-const styles = StyleSheet.create({ rules: { ...TYPE.small, marginBottom: SPACE.md } });
+const styles = StyleSheet.create({
+  rules: { ...TYPE.small, marginTop: SPACE.sm, marginBottom: SPACE.md },
+  below: { marginBottom: SPACE.md },
+});

@@ -1,0 +1,64 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openShop } from '@/app/openShop';
+import { renderScreen } from '@/app/renderScreen';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { FEATURES } from '@/core/features/native.features';
+import { appleKit } from '@/platform/signIn/apple';
+import { facebookKit } from '@/platform/signIn/facebook';
+import { googleKit } from '@/platform/signIn/google';
+import { sandboxToken } from '@/platform/standIn';
+import { retrievePasswordFromKeychain, storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+
+const { controls } = sandbox;
+
+const open = async (route: 'Login' | 'Register') => {
+  jest.spyOn(appleKit, 'isSupported').mockResolvedValue(true);
+  const shop = await openShop();
+  shop.dispatch(toggleFeatures({ [FEATURES.THIRD_PARTY_LOGIN]: true }));
+  await renderScreen(route, {}, shop);
+  await screen.findByRole('button', { name: 'Apple' });
+};
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test.each([
+  ['signs in', 'Login', 'Google', { registered: 0, loggedIn: 1 }],
+  ['becomes an account here, and signs in', 'Register', 'Google', { registered: 1, loggedIn: 1 }],
+  ['becomes an account here, which is enough', 'Register', 'Apple', { registered: 1, loggedIn: 0 }],
+] as const)('an account elsewhere %s', async (_, route, provider, sent) => {
+  jest
+    .spyOn(googleKit, 'signIn')
+    .mockResolvedValue({ id: 'g-1', email: 'gail@example.com', givenName: 'Gail', familyName: null });
+  jest.spyOn(googleKit, 'getTokens').mockResolvedValue({ idToken: 'kit-token' });
+  jest.spyOn(appleKit, 'signIn').mockResolvedValue({
+    user: 'a-1',
+    email: null,
+    fullName: null,
+    identityToken: sandboxToken({ email: 'abel@example.com' }),
+    authorizationCode: 'once',
+  });
+  await storePasswordInKeychain('of somebody else');
+  await open(route);
+  press(provider);
+  await screen.findByText('My Orders');
+  await waitFor(() =>
+    expect({
+      registered: controls.requests('RegisterProfileRequest').length,
+      loggedIn: controls.requests('LoginRequest').length,
+    }).toEqual(sent),
+  );
+  expect(await retrievePasswordFromKeychain()).toBeUndefined();
+});
+
+test('what Facebook was allowed to tell is taken back when the sign-in fails', async () => {
+  const token = { accessToken: 'refused', applicationID: 'app' };
+  jest.spyOn(facebookKit, 'logIn').mockResolvedValue({ isCancelled: false });
+  jest.spyOn(facebookKit, 'currentToken').mockResolvedValue(token);
+  const graph = jest.spyOn(facebookKit, 'graph').mockResolvedValue({ id: 'f-1', first_name: 'Fay' });
+  const logOut = jest.spyOn(facebookKit, 'logOut');
+  await open('Login');
+  press('Facebook');
+  await screen.findByText('Third-party token is invalid');
+  await waitFor(() => expect(logOut).toHaveBeenCalled());
+  expect(graph).toHaveBeenLastCalledWith('me/permissions/', 'refused', {}, 'DELETE');
+});
