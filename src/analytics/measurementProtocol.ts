@@ -1,5 +1,6 @@
 import { fetch } from '@/core/fetch';
 import { analyticsHost } from '@/core/settings';
+import { decodeEntities } from '@/platform/htmlEntities';
 import { randomUUID } from '@/platform/random';
 import type { Fields } from './dataLayer';
 
@@ -23,6 +24,9 @@ const keys: Readonly<Record<string, string>> = {
   exceptionDescription: 'exd',
   isExceptionFatal: 'exf',
 };
+
+/** The services write "Silk &amp; Ember", screens "Silk & Ember": reports know a product by one name. */
+const inPlainText = (value: unknown): string => String(value).replace(/&#?\w+;/g, (entity) => decodeEntities(entity));
 
 const uuid = /^([\da-f]{8})-?([\da-f]{4})-?(4[\da-f]{3})-?([89ab][\da-f]{3})-?([\da-f]{12})$/i;
 const cookieId = /^\d+\.\d+$/;
@@ -68,7 +72,7 @@ export class Visitor {
   private send(type: string, fields: Fields, needed: readonly string[]): void {
     const hit: Record<string, string> = { v: '1', tid: this.trackingId, cid: this.clientId, t: type };
     for (const [name, value] of Object.entries({ ...this.persistent, ...fields }))
-      if (value !== undefined && value !== null && !Number.isNaN(value)) hit[keys[name] ?? name] = String(value);
+      if (value !== undefined && value !== null && !Number.isNaN(value)) hit[keys[name] ?? name] = inPlainText(value);
     if (!needed.every((key) => hit[key])) return;
 
     const pairs = Object.entries(hit).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);

@@ -129,12 +129,12 @@ test('rows that come into view together are one hit, under the fields of the fir
   await startReporting();
   const see = (label: string, position: number) =>
     AnalyticsTracker.trackEvent({ category: `c${position}`, action: 'impression', label, position });
-  see('Silk', 1);
+  see('Silk &amp; Ember', 1);
   see('Sail', 2);
   AnalyticsTracker.trackEvent({ category: 'a control that names no action' });
   const [hit, ...others] = await received();
   expect(others).toEqual([]);
-  expect(hit).toMatchObject({ ec: 'c1', ea: 'impression', il1pi1nm: 'Silk', il2pi2nm: 'Sail', il2pi2ps: '2' });
+  expect(hit).toMatchObject({ ec: 'c1', ea: 'impression', il1pi1nm: 'Silk & Ember', il2pi2nm: 'Sail', il2pi2ps: '2' });
   expect(hit).not.toHaveProperty('el');
 });
 

@@ -20,6 +20,11 @@ test.each([
     { productType: 'HOTEL', productId: '7', productName: 'the-arch', name: 'the-arch', ...dates },
   ],
   [
+    '/ardenza-restaurants/7/omakase',
+    'RESTAURANT_Details',
+    { productType: 'RESTAURANT', productId: '7', productName: 'omakase', name: 'omakase' },
+  ],
+  [
     '/tour//7/by-night/quantity/20200305-1930',
     'SkuSelection',
     { productType: 'TOUR', productId: '7', productName: 'by-night', name: 'by-night', dateTime: '20200305-1930' },

@@ -2,7 +2,7 @@ import { CONFIG_APP_ROOT } from '@/core/config/app.config';
 import { isProductType } from '@/core/config/productTypes';
 import { isProductionBuild } from '@/core/environment/envInfo';
 import type { LinkParams } from './navigationParams';
-import { routePaths, type RouteName } from './routePaths';
+import { hasPages, routePaths, type PagedType, type RouteName } from './routePaths';
 
 export interface LinkedRoute {
   routeName: RouteName;
@@ -69,8 +69,19 @@ const typeOf = (routeName: string): string | undefined => {
   return /^([A-Z]+)_/.exec(routeName)?.[1];
 };
 
+/**
+ * The page of a product, as shared links name it. It picks its own dates, so they can be missing, and a restaurant is found
+ * like any other product.
+ */
+const pathOfPage = (type: PagedType): string =>
+  `/${CONFIG_APP_ROOT[type].productDetails.baseUrl}/:productId/:productName(/dates/:startDate/:endDate)`;
+
 const isRouteName = (name: string): name is RouteName => name in routePaths;
 
 const routes = Object.keys(routePaths)
   .filter(isRouteName)
-  .map((routeName) => ({ routeName, pattern: patternOf(routePaths[routeName]), ownType: typeOf(routeName) }));
+  .map((routeName) => {
+    const ownType = typeOf(routeName);
+    const isPage = routeName.endsWith('_Details') && hasPages(ownType);
+    return { routeName, pattern: patternOf(isPage ? pathOfPage(ownType) : routePaths[routeName]), ownType };
+  });

@@ -37,7 +37,7 @@ export const HighlightedReviews = ({
   const counts = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
   useEffect(() => {
     const phrases = phraseQueries.map(({ searchPhrase }) => searchPhrase);
-    if (phrases.length > 0) void dispatch(getReviews({ productId, phrases }));
+    if (productId && phrases.length > 0) void dispatch(getReviews({ productId, phrases }));
   }, [dispatch, productId, phraseQueries]);
 
   if (phraseQueries.length === 0 || Object.keys(counts).length === 0) return null;
