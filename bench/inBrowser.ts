@@ -31,14 +31,14 @@ const noteUsable = `
   }).observe(document, { childList: true, subtree: true, attributes: true });
 `;
 
-/** A window with nothing cached, and a processor like a phone's. */
-const openWindow = async (browser: Browser): Promise<Page> => {
+/** A window with nothing cached, and a processor like a phone's, unless told otherwise. */
+const openWindow = async (browser: Browser, slowdown = 4): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   // Others may need the machine too.
   context.setDefaultTimeout(120_000);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   return page;
 };
 
@@ -257,6 +257,49 @@ const measureReview = async (browser: Browser, origin: string): Promise<void> =>
   await page.context().close();
 };
 
+const rounds = 51;
+const kinds = ['Shows', 'Tours', 'Attractions'];
+
+/** Search, product and back, for other products each time. */
+const measureMemory = async (_: Browser, origin: string): Promise<void> => {
+  // Compiled code would count as memory, and more of it comes with every round.
+  const browser = await launchChromium(['--js-flags=--jitless']);
+  try {
+    const page = await openWindow(browser, 1);
+    const devTools = await page.context().newCDPSession(page);
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    const heldBytes = async () => {
+      // The last screen is still on its way out.
+      await page.waitForTimeout(1000);
+      await devTools.send('HeapProfiler.collectGarbage');
+      return (await devTools.send('Runtime.getHeapUsage')).usedSize;
+    };
+
+    await page.goto(origin);
+    let first = 0;
+    for (let round = 1; round <= rounds; round += 1) {
+      await button(kinds[round % kinds.length] ?? '').click();
+      await button(/, \$\d/)
+        .nth(round % 4)
+        .click();
+      await button(/^(BOOK NOW|\d+:\d+ [AP]M), /)
+        .first()
+        .waitFor();
+      await button('Back').last().click();
+      await button('Share').waitFor({ state: 'hidden' });
+      await button('Back').last().click();
+      // By then each kind of page has been loaded once.
+      if (round === kinds.length) first = await heldBytes();
+    }
+    report(`memory held after ${rounds} rounds of search, product and back`, (await heldBytes()) / first, {
+      of: 'that after the first three',
+      atMost: 1.1,
+    });
+  } finally {
+    await browser.close();
+  }
+};
+
 const measures = {
   start: measureStart,
   save: measureSave,
@@ -266,6 +309,7 @@ const measures = {
   calendar: measureCalendar,
   cards: measureCards,
   review: measureReview,
+  memory: measureMemory,
 };
 
 /** What only a browser can tell, for the names that are wanted. */

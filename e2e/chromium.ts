@@ -39,10 +39,10 @@ const findChromium = async (): Promise<string> => {
   return found;
 };
 
-export const launchChromium = async () =>
+export const launchChromium = async (flags: readonly string[] = []) =>
   chromium.launch({
     executablePath: await findChromium(),
     headless: !process.env.SHOW,
     // Whatever the app wants from outside must come from the sandbox.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1'],
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1', ...flags],
   });
