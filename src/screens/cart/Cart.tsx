@@ -6,14 +6,15 @@ import { useDidUpdateEffect } from '@/core/util/timing';
 import { useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { useInsets } from '@/platform/safeArea';
-import { cartItemsSelector, isCartUnloaded, isProcessingCart } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Divider, EmptyPage, Indicator, MainButton, Surface } from '@/ui';
+import { Divider, Indicator, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { useScrollOffset } from '@/ui/layouts/scrollLinked/scrollLinked';
 import { CartItem } from './activity/CartItem';
 import { ContinueCheckoutHeader, headerHeight } from './ContinueCheckoutHeader';
+import { EmptyCart } from './EmptyCart';
 import { CartItemHotel } from './hotel/CartItemHotel';
 import { restoreCart } from './restoreCart';
 import { UpsellPanel } from './UpsellPanel';
@@ -83,28 +84,6 @@ const FilledCart = () => {
         <UpsellPanel />
       </ScrollView>
     </View>
-  );
-};
-
-const EmptyCart = ({ isSettled, onRetry }: { isSettled: boolean; onRetry: () => Promise<void> }) => {
-  const { bottom } = useInsets();
-  const isUnloaded = useSelector(isCartUnloaded);
-  return (
-    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom }]}>
-      {isSettled && !isUnloaded && (
-        <EmptyPage
-          icon="shopping-cart"
-          title="You have no items in your cart."
-          text="Get your Ardenza vacation started by choosing an option below!"
-        />
-      )}
-      {isSettled && isUnloaded && (
-        <EmptyPage icon="cloud-off" title="Your cart could not be loaded." text="Please check your connection.">
-          <MainButton title="Try again" onPress={onRetry} />
-        </EmptyPage>
-      )}
-      <UpsellPanel />
-    </ScrollView>
   );
 };
 

@@ -70,3 +70,10 @@ test('a wallet takes the place of the card form, in which everything stays as it
   expect(screen.getByLabelText('First Name')).toHaveProp('value', 'Ann');
   screen.getByRole('button', { name: 'Place Order' });
 });
+
+test('without anything in the cart there is nothing to fill in or to pay', async () => {
+  await renderScreen('Billing');
+  await screen.findByText('You have no items in your cart.');
+  expect(screen.queryByLabelText('Email Address')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Go to Payment' })).toBeNull();
+});

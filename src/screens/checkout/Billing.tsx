@@ -4,11 +4,13 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { COLOR } from '@/core/theme/palette';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
+import { EmptyCart } from '@/screens/cart/EmptyCart';
+import { restoreCart } from '@/screens/cart/restoreCart';
 import { useCartErrors } from '@/screens/cart/useCartErrors';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
@@ -87,11 +89,13 @@ interface CheckoutProps {
 }
 
 const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: CheckoutProps) => {
+  const dispatch = useDispatch();
   const firstType = useSelector(firstCartItemProductType);
   const productType = givenType ?? firstType;
   const isBooked = useSelector(isCartBookedSelector);
   const isBusy = useSelector(isProcessingCart);
   const isUnderWay = useIsUnderWay();
+  const hasNothing = useSelector((state) => cartItemsSelector(state).length === 0) && !isConfirmation;
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
   useCartErrors(leave);
@@ -101,23 +105,29 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
     <Indicator fullScreen shouldDisplay={isBusy || isUnderWay}>
       <NewOrder />
       <Header
-        title={title}
+        title={hasNothing ? 'Billing' : title}
         isSearchable={false}
         cart={!isConfirmation}
         rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
         onLeftElementPress={goBack.run}
       >
         <Surface style={styles.page}>
-          {!isBooked && <BillingShowTimer productType={productType} />}
-          <MultiStep
-            steps={steps}
-            hideLabels
-            extraProps={{ productType }}
-            getCurrentTitle={setTitle}
-            getCurrentBackStatus={(run) => setGoBack({ run })}
-            finalStepFunc={leave}
-            stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
-          />
+          {hasNothing ? (
+            <EmptyCart isSettled={!isBusy && !isUnderWay} onRetry={async () => void (await dispatch(restoreCart()))} />
+          ) : (
+            <>
+              {!isBooked && <BillingShowTimer productType={productType} />}
+              <MultiStep
+                steps={steps}
+                hideLabels
+                extraProps={{ productType }}
+                getCurrentTitle={setTitle}
+                getCurrentBackStatus={(run) => setGoBack({ run })}
+                finalStepFunc={leave}
+                stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
+              />
+            </>
+          )}
         </Surface>
       </Header>
     </Indicator>

@@ -1,0 +1,40 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from '@/core/store/hooks';
+import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { useInsets } from '@/platform/safeArea';
+import { isCartUnloaded } from '@/shop/cart/cart.selectors';
+import { EmptyPage, MainButton } from '@/ui';
+import { UpsellPanel } from './UpsellPanel';
+
+interface EmptyCartProps {
+  /** Whether the cart has been loaded, or could not be. */
+  isSettled: boolean;
+  onRetry: () => Promise<void>;
+}
+
+/** Stands where the lines of the cart would be, and leads on to what could be bought. */
+export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
+  const { bottom } = useInsets();
+  const isUnloaded = useSelector(isCartUnloaded);
+  return (
+    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom }]}>
+      {isSettled && !isUnloaded && (
+        <EmptyPage
+          icon="shopping-cart"
+          title="You have no items in your cart."
+          text="Get your Ardenza vacation started by choosing an option below!"
+        />
+      )}
+      {isSettled && isUnloaded && (
+        <EmptyPage icon="cloud-off" title="Your cart could not be loaded." text="Please check your connection.">
+          <MainButton title="Try again" onPress={onRetry} />
+        </EmptyPage>
+      )}
+      <UpsellPanel />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', rowGap: SPACE.xs },
+});
