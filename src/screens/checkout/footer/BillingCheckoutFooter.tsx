@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
@@ -68,12 +68,13 @@ const useReachedBottom = (isWatched: boolean): boolean => {
   return hasReached;
 };
 
-/** Scrolls to the detailed totals once they have been unfolded. */
+/** Scrolls to the detailed totals when they are unfolded. */
 const useTotalsInView = (scroll: ScrollView | undefined) => {
   const isUnfolded = useSelector(toggleMoreLessBillingInfoSel) ?? false;
+  const scrollToTotals = useEffectEvent(() => scroll?.scrollToEnd({ animated: true }));
   useEffect(() => {
-    if (!isUnfolded || !scroll) return undefined;
-    const afterLayout = setTimeout(() => scroll.scrollToEnd({ animated: true }), 0);
+    if (!isUnfolded) return undefined;
+    const afterLayout = setTimeout(() => scrollToTotals(), 0);
     return () => clearTimeout(afterLayout);
-  }, [isUnfolded, scroll]);
+  }, [isUnfolded]);
 };

@@ -1,16 +1,23 @@
 import { useSelector } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { cartItemTotalQuantity } from '@/shop/cart/cart.selectors';
-import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
+import { cartItemsSelector, cartItemTotalQuantity } from '@/shop/cart/cart.selectors';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 
-/** "4 Tickets" */
+/** "4 Tickets", "2 Rooms", or "2 Rooms, 4 Tickets" */
 export const CartItemsQuantity = () => {
   const { colors } = useTheme();
-  const quantity = useSelector(cartItemTotalQuantity);
-  const unit = useSelector(firstItemType) === ORDER_ITEM_TYPE.HOTEL ? 'Room' : 'Ticket';
-  return <Text style={[TYPE.small, { color: colors.quiet }]}>{counted(quantity, unit)}</Text>;
+  const rooms = useSelector(roomsInCart);
+  const tickets = useSelector(cartItemTotalQuantity) - rooms;
+  const quantities = [rooms > 0 && counted(rooms, 'Room'), (tickets > 0 || rooms === 0) && counted(tickets, 'Ticket')];
+  return <Text style={[TYPE.small, { color: colors.quiet }]}>{quantities.filter(Boolean).join(', ')}</Text>;
 };
+
+const roomsInCart = (state: AppState): number =>
+  cartItemsSelector(state)
+    .filter((item) => item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL)
+    .reduce((sum, item) => sum + (quantityForCartItem(item) ?? 0), 0);
