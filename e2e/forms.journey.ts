@@ -90,7 +90,9 @@ export default async function forms({ opens, sees, finds, shows, setsClock, page
   await goesTo('Expiration Year', 'Shift+Tab');
   await keyboard.press('ArrowDown');
   await expectReasons({ 'Zip/Postal Code': '', 'Expiration Month': '' });
-  await goesTo('Card Number', 'Shift+Tab');
+  await goesTo('Card Number, ends in 4444', 'Shift+Tab');
+  await keyboard.press('Enter');
+  await isOn('Card Number');
   await keyboard.press('End');
   for (let steps = 0; steps < '5 5555 4444'.length; steps += 1) await keyboard.press('ArrowLeft');
   await keyboard.press('Backspace');
