@@ -17,13 +17,13 @@ export const alert = (
           {title ? <Text style={styles.title}>{title}</Text> : null}
           {message ? (
             <ScrollView style={styles.message}>
-              <Text>{message}</Text>
+              <Text style={styles.text}>{message}</Text>
             </ScrollView>
           ) : null}
           <View style={styles.buttons}>
             {buttons.map(({ text, onPress }) => (
               <Pressable key={text} role="button" onPress={() => close(onPress)} style={styles.button}>
-                <Text>{text}</Text>
+                <Text style={styles.text}>{text}</Text>
               </Pressable>
             ))}
           </View>
@@ -36,7 +36,8 @@ export const alert = (
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   box: { width: 280, maxHeight: '80%', padding: 20, borderRadius: 4, backgroundColor: '#fff' },
-  title: { fontSize: 18, fontWeight: '600' },
+  title: { fontFamily: 'OpenSans-SemiBold', fontSize: 18 },
+  text: { fontFamily: 'OpenSans-Regular', fontSize: 15, lineHeight: 22 },
   message: { marginTop: 8, flexGrow: 0 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: 20 },
   button: { padding: 8, marginLeft: 8 },
