@@ -56,7 +56,7 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
   return (
     <View style={!isUrgent && styles.lock}>
       <View style={styles.row}>
-        {icon}
+        {icon && <View style={styles.icon}>{icon}</View>}
         <Text aria-live="polite" style={[TYPE.small, { color }]}>
           {label}
         </Text>
@@ -115,7 +115,9 @@ const useNewSeats = (item: OrderItem) => {
 
 const styles = StyleSheet.create({
   lock: { alignItems: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  // It has room around it.
+  icon: { marginLeft: -SPACE.xs },
   time: { ...TYPE.small, fontWeight: '700' },
   link: { ...TYPE.button, textTransform: 'none', padding: SPACE.md },
 });

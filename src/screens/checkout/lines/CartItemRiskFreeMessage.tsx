@@ -12,6 +12,12 @@ export const CartItemRiskFreeMessage = () => (
 );
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm, paddingVertical: SPACE.sm },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: SPACE.sm,
+    marginLeft: -SPACE.sm,
+    paddingVertical: SPACE.sm,
+  },
   words: { ...TYPE.small, flex: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { itemGuestsSelector, productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import { cartItemImageUrlSelector } from '@/shop/cart/cartPicture.selectors';
 import { Text } from '@/ui';
@@ -41,11 +41,15 @@ export const BillingItem = memo(function BillingItem({ cartItem, cartItemIdx }: 
         </View>
       </View>
       <Total cartItem={cartItem} />
-      <Text style={styles.strong}>{questionAbout(cartItem)}</Text>
+      {asksWho(cartItem) && <Text style={styles.strong}>{questionAbout(cartItem)}</Text>}
       <GuestInfo cartItem={cartItem} cartItemIdx={cartItemIdx} />
     </View>
   );
 });
+
+/** Some tours only ask where to pick the travelers up. */
+const asksWho = (item: OrderItem): boolean =>
+  itemGuestsSelector(item).some(({ adultGuests = [] }) => adultGuests.some((guest) => Object.keys(guest).length > 0));
 
 const questionAbout = (item: OrderItem): string => {
   const productType = productTypeForCartItem(item);

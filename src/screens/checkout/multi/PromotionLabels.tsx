@@ -1,5 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { TYPE } from '@/core/theme/design.tokens';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { cartItemPromotionsSelector } from '@/shop/cart/cartItem.selectors';
 import { Promotion, Text } from '@/ui';
 
@@ -11,6 +11,6 @@ export const PromotionLabels = ({ item }: { item: OrderItem }) =>
         SALE
       </Text>
     ) : (
-      <Promotion key={place} type={Type} title={Name} />
+      <Promotion key={place} type={Type} title={Name} style={{ marginLeft: -SPACE.xs }} />
     ),
   );

@@ -1,9 +1,10 @@
-import { Fragment } from 'react';
+import { Fragment, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ItemOption } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
-import { guestInfoForm } from '@/core/forms/forms.selectors';
-import { useSelector } from '@/core/store/hooks';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
@@ -47,13 +48,22 @@ interface RoomTypePreferenceDropdownProps {
 }
 
 const RoomTypePreferenceDropdown = ({ label, fieldKey, option }: RoomTypePreferenceDropdownProps) => {
+  const dispatch = useDispatch();
   const choices = option.Choices?.Choice ?? [];
+  const first = choices[0]?.Value;
+  const isOffered = useSelector((state) => {
+    const chosen = fieldText(guestInfoForm(state).values, fieldKey);
+    return choices.some(({ Value }) => Value === chosen);
+  });
+  // What was chosen for another room, before an upgrade, may not be there in this one.
+  useLayoutEffect(() => {
+    if (!isOffered) dispatch(updateFormFieldValue(guestInfoForm, fieldKey, first));
+  }, [dispatch, isOffered, fieldKey, first]);
   return (
     <Dropdown
       label={label}
       fieldKey={fieldKey}
       options={choices.map(({ Value = '', Description = Value }) => ({ value: Value, label: Description }))}
-      defaultValue={choices[0]?.Value}
       validateOn="change"
     />
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
-import { SIZE, TYPE } from '@/core/theme/design.tokens';
+import { TYPE } from '@/core/theme/design.tokens';
 import { add } from '@/core/util/money';
 import { animateNextLayout } from '@/platform/animation';
 import {
@@ -10,11 +10,11 @@ import {
   quantityForCartItem,
   singlePriceForCartItem,
 } from '@/shop/cart/cartItem.selectors';
-import { Divider, Ripple, Text } from '@/ui';
-import { TurningArrow } from '../footer/TurningArrow';
+import { Divider, Text } from '@/ui';
 import { seatText } from '../lines/CartItemAssignedSeatsSummary';
 import { AmountRow, inDollars } from './AmountRow';
 import { TotalsTitle } from './TotalsTitle';
+import { UnfoldingTotal } from './UnfoldingTotal';
 
 /** What one of several items costs. A press unfolds how that comes about. */
 export const BillingItemTotalDue = ({ cartItem }: { cartItem: OrderItem }) => {
@@ -22,18 +22,15 @@ export const BillingItemTotalDue = ({ cartItem }: { cartItem: OrderItem }) => {
   const { Total: total = 0 } = cartItem;
   return (
     <>
-      <Ripple
-        role="button"
-        aria-expanded={isOpen}
+      <UnfoldingTotal
+        isOpen={isOpen}
         onPress={() => {
           animateNextLayout();
           setOpen(!isOpen);
         }}
-        style={styles.row}
       >
-        <TurningArrow isOpen={isOpen} />
         <Text style={styles.total}>{`Total Due Now: ${inDollars(total)}`}</Text>
-      </Ripple>
+      </UnfoldingTotal>
       {isOpen && <Charges cartItem={cartItem} />}
     </>
   );
@@ -62,7 +59,4 @@ const Charges = ({ cartItem }: { cartItem: OrderItem }) => {
   );
 };
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: SIZE.target },
-  total: { ...TYPE.row, fontWeight: '700' },
-});
+const styles = StyleSheet.create({ total: { ...TYPE.row, fontWeight: '700' } });

@@ -1,13 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { SIZE } from '@/core/theme/design.tokens';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { Ripple } from '@/ui';
 import { CartTotalDueNow } from '../footer/CartTotalDueNow';
-import { TurningArrow } from '../footer/TurningArrow';
 import { DetailedCartTotals } from './DetailedCartTotals';
+import { UnfoldingTotal } from './UnfoldingTotal';
 
 /** The total, which unfolds. */
 export const CartItemTotalDueNow = () => {
@@ -16,18 +13,10 @@ export const CartItemTotalDueNow = () => {
   const isOpen = useSelector(toggleMoreLessBillingInfoSel) ?? false;
   return (
     <>
-      <Ripple
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => dispatch(toggle(toggleMoreLessBillingInfoSel))}
-        style={styles.row}
-      >
-        <TurningArrow isOpen={isOpen} />
+      <UnfoldingTotal isOpen={isOpen} onPress={() => dispatch(toggle(toggleMoreLessBillingInfoSel))}>
         <CartTotalDueNow />
-      </Ripple>
+      </UnfoldingTotal>
       {isOpen && <DetailedCartTotals cartItems={cartItems} />}
     </>
   );
 };
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', minHeight: SIZE.target } });

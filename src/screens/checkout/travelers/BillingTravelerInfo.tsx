@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useSelector } from '@/core/store/hooks';
-import { TYPE } from '@/core/theme/design.tokens';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { cartItemsSelector, containsTourOrAttraction } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { Form, TextField } from '@/ui/forms';
@@ -28,4 +28,4 @@ export const BillingTravelerInfo = () => {
   );
 };
 
-const styles = StyleSheet.create({ title: { ...TYPE.row, fontWeight: '700' } });
+const styles = StyleSheet.create({ title: { ...TYPE.row, marginTop: SPACE.sm, fontWeight: '700' } });
