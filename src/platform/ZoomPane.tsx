@@ -22,13 +22,15 @@ interface ZoomPaneProps {
   onTap: (spot: Spot) => void;
   /** Gets the number of points that a unit of the content takes in the rendered layer. */
   children: (scale: number) => ReactNode;
+  /** Lies above the content while all of it is seen, and fades as that is enlarged. */
+  overview?: (scale: number) => ReactNode;
 }
 
 /** Phones enlarge the finished layer, so it is rendered at twice the size at which it is first seen. */
 const OVERSAMPLING = 2;
 
 /** Content to move and to enlarge. The fingers move a finished layer, on the phone's own thread. */
-export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children }: ZoomPaneProps) {
+export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children, overview }: ZoomPaneProps) {
   const [pane, setPane] = useState({ width: 0, height: 0 });
   const fit = Math.min(pane.width / width, pane.height / height);
   const half = { x: pane.width / 2, y: pane.height / 2 };
@@ -96,12 +98,18 @@ export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children }: Z
   const follow = useAnimatedStyle(() => ({
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: zoom.value / OVERSAMPLING }],
   }));
+  const fade = useAnimatedStyle(() => ({ opacity: Math.max(0, 2 - zoom.value) }));
   const size = { width: width * fit * OVERSAMPLING, height: height * fit * OVERSAMPLING };
 
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(doubleTap, tap))}>
       <View collapsable={false} style={styles.pane} onLayout={({ nativeEvent }) => setPane(nativeEvent.layout)}>
-        {fit > 0 && <Animated.View style={[ownLayer, size, follow]}>{children(fit * OVERSAMPLING)}</Animated.View>}
+        {fit > 0 && (
+          <Animated.View style={[ownLayer, size, follow]}>
+            {children(fit * OVERSAMPLING)}
+            <Animated.View style={[StyleSheet.absoluteFill, fade]}>{overview?.(fit * OVERSAMPLING)}</Animated.View>
+          </Animated.View>
+        )}
       </View>
     </GestureDetector>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatRecord } from '@/api/types/seats';
 import { networkUrl } from '@/core/fetch';
@@ -30,11 +30,16 @@ const TAKEN = alpha(SEAT_COLORS.unavailable, 0.7);
 /** Points of the screen. A finger is no more exact than this. */
 const REACH = 22;
 
+/** Points of the screen: a smaller ring would be hidden by the finger. */
+const RING = 16;
+
 /** The house with its seats. A tap emits "onSeatTap" with the key of the nearest one. */
 export const SeatMapView = (props: SeatMapViewProps) => {
   const { seatMapUrl, seats, assignedSeats, seatDistance, isEnabled } = props;
   const picture = usePicture(networkUrl(seatMapUrl));
-  const [touched, setTouched] = useState<Place>();
+  // In a large house the chosen seats are too small to be found: one tick stands for all of them.
+  const middle = assignedSeats[Math.floor(assignedSeats.length / 2)];
+  const [touched, setTouched] = useState<Place & { radius: number }>();
   const places = useMemo(() => placesOf(seats), [seats]);
   const radius = 0.42 * seatDistance;
   const dots = useMemo(
@@ -46,6 +51,10 @@ export const SeatMapView = (props: SeatMapViewProps) => {
   );
   if (!picture) return null;
 
+  const touch = (spot?: Spot) => {
+    const place = spot && nearest(places, spot);
+    setTouched(place && { ...place, radius: Math.max(2 * radius, RING / spot.unit) });
+  };
   const tap = (spot: Spot) => {
     setTouched(undefined);
     const place = nearest(places, spot);
@@ -58,19 +67,20 @@ export const SeatMapView = (props: SeatMapViewProps) => {
         width={picture.width}
         height={picture.height}
         maxZoom={4}
-        onTouch={(spot) => setTouched(spot && nearest(places, spot))}
+        onTouch={touch}
         onTap={tap}
+        overview={(scale) =>
+          radius < picture.width / 200 && middle && <Tick seat={middle} radius={picture.width / 40} scale={scale} />
+        }
       >
         {(scale) => (
           <>
             <CachedImage source={picture} style={styles.picture} />
             <Dots dots={dots} scale={scale} />
-            {assignedSeats.map(({ seatKey, seatMapXPosition = 0, seatMapYPosition = 0 }) => (
-              <Disc key={seatKey} x={seatMapXPosition} y={seatMapYPosition} radius={1.15 * radius} scale={scale}>
-                <Icon name="check" size={1.7 * radius * scale} color={COLOR.white} />
-              </Disc>
+            {assignedSeats.map((seat) => (
+              <Tick key={seat.seatKey} seat={seat} radius={1.25 * radius} scale={scale} />
             ))}
-            {isEnabled && touched && <Disc x={touched.x} y={touched.y} radius={2 * radius} scale={scale} />}
+            {isEnabled && touched && <Ring {...touched} scale={scale} />}
           </>
         )}
       </ZoomPane>
@@ -78,22 +88,31 @@ export const SeatMapView = (props: SeatMapViewProps) => {
   );
 };
 
-interface DiscProps {
+/** On a chosen seat. */
+const Tick = ({ seat, radius, scale }: { seat: SeatRecord; radius: number; scale: number }) => {
+  const disc = discAt({ x: seat.seatMapXPosition ?? 0, y: seat.seatMapYPosition ?? 0, radius }, scale);
+  return (
+    <View style={[styles.disc, styles.chosen, disc, { borderWidth: disc.width / 12 }]}>
+      <Icon name="check" size={0.7 * disc.width} color={COLOR.white} />
+    </View>
+  );
+};
+
+/** Around the seat that is being touched. */
+const Ring = ({ scale, ...place }: Disc & { scale: number }) => {
+  const disc = discAt(place, scale);
+  return <View style={[styles.disc, styles.ring, disc, { borderWidth: disc.width / 8 }]} />;
+};
+
+interface Disc {
   x: number;
   y: number;
   radius: number;
-  scale: number;
-  children?: ReactNode;
 }
 
-/** A chosen seat; without content, the ring around one that is being touched. */
-const Disc = ({ x, y, radius, scale, children }: DiscProps) => {
+const discAt = ({ x, y, radius }: Disc, scale: number) => {
   const side = 2 * radius * scale;
-  const place = { left: (x - radius) * scale, top: (y - radius) * scale, width: side, height: side };
-  const look = children
-    ? { backgroundColor: SEAT_COLORS.selected }
-    : { borderColor: SEAT_COLORS.selected, borderWidth: side / 8 };
-  return <View style={[styles.disc, place, { borderRadius: side }, look]}>{children}</View>;
+  return { left: (x - radius) * scale, top: (y - radius) * scale, width: side, height: side, borderRadius: side };
 };
 
 interface Place {
@@ -142,4 +161,6 @@ const styles = StyleSheet.create({
   // Its corners show where the page around it is dark.
   picture: { ...StyleSheet.absoluteFill, borderRadius: 2 * RADIUS.card },
   disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  chosen: { backgroundColor: SEAT_COLORS.selected, borderColor: COLOR.white },
+  ring: { borderColor: SEAT_COLORS.selected },
 });
