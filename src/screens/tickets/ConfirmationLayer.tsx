@@ -24,6 +24,6 @@ export const ConfirmationLayer = ({ onError }: { onError?: () => void }) => {
 };
 
 const styles = StyleSheet.create({
-  panel: { flex: 1 },
+  panel: { flexGrow: 1 },
   footer: { alignSelf: 'center', borderTopWidth: 1 },
 });

@@ -29,12 +29,10 @@ export const SeatSelectionConfirmation = ({ navigation }: ScreenProps<'SeatSelec
     <SeatSelectionHeader>
       {areLoaded ? (
         <Indicator shouldDisplay={isBusy}>
-          <View style={styles.half}>
+          <View style={styles.map}>
             <SeatMapSVG />
           </View>
-          <View style={styles.half}>
-            <ConfirmationLayer />
-          </View>
+          <ConfirmationLayer />
         </Indicator>
       ) : (
         <SeatSelectionErrorHandler areOthers />
@@ -55,4 +53,4 @@ const areTicketsLoadedFor =
     );
   };
 
-const styles = StyleSheet.create({ half: { flex: 1 } });
+const styles = StyleSheet.create({ map: { flex: 1 } });

@@ -4,14 +4,16 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
+import { eventBus } from '@/platform/eventBus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
+import { SEATS_LEFT_CART } from '@/shop/buying/releaseSeats';
 import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { Indicator } from '@/ui';
+import { Indicator, Snackbar } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
 import { SeatMapSVG } from './SeatMapSVG';
@@ -24,6 +26,7 @@ import { SeatSelectionLayout } from './SeatSelectionLayout';
  */
 export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   useSeats(dateTime);
+  useCartNotice();
   const { isUp, isShown, position, raise, lower } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
@@ -52,7 +55,7 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
           {isShown && (
             <Animated.View
               style={[
-                styles.layer,
+                styles.panel,
                 { opacity: position, transform: [{ translateY: between([slide, 0]) }] },
                 !isUp && styles.untouchable,
               ]}
@@ -76,6 +79,15 @@ const useSeats = (dateTime?: string) => {
   });
   useEffect(() => open(), []);
 };
+
+/** Tells that seats chosen before have left the cart. */
+const useCartNotice = () => {
+  const isInFront = useIsInFront();
+  useEffect(() => (isInFront ? eventBus.on(SEATS_LEFT_CART, tellSeatsLeftCart) : undefined), [isInFront]);
+};
+
+const tellSeatsLeftCart = () =>
+  Snackbar.show('The seats you chose before are no longer in your cart.', { duration: 7000 });
 
 /** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */
 const usePanel = () => {
@@ -114,5 +126,7 @@ const move = (position: Animated.Value, toValue: 0 | 1) =>
 const styles = StyleSheet.create({
   half: { flex: 1 },
   layer: StyleSheet.absoluteFill,
+  // On low phones it needs more than that half.
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: '100%' },
   untouchable: { pointerEvents: 'none' },
 });

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { renderScreen } from '@/app/renderScreen';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { FEATURES } from '@/core/features/native.features';
 import { NavigationService } from '@/navigation/NavigationService';
 import { eventBus } from '@/platform/eventBus';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
@@ -79,6 +81,21 @@ test('while the service picks seats for another number, no others can be had', a
   await press(/^Section F, Row A, Seats 7 thru 9/);
   await seatsPicked();
   expect(screen.queryByRole('button', { name: 'Buy Now' })).toBeNull();
+});
+
+test('seats that leave the cart for others are told', async () => {
+  const { dispatch } = await openSeats();
+  act(() => void dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true })));
+  await seatsPicked();
+  fireEvent.press(await screen.findByRole('button', { name: /^Section F, Row A/, selected: true }));
+  await press('Add to Cart');
+  await waitFor(() => expect(front()).toBe('Cart'));
+  await screen.findByText('Subtotal (1 item):');
+  await press('Back');
+  await press('Back');
+  await press('2 tickets, change');
+  await press('3 Tickets');
+  await screen.findByText('The seats you chose before are no longer in your cart.');
 });
 
 test('standing room is bought in place of the seats that the service has picked', async () => {

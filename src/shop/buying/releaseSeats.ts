@@ -1,6 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { eventBus } from '@/platform/eventBus';
 import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
@@ -11,6 +12,9 @@ import { unassignSeats, type SeatsReleased } from '@/shop/tickets/skuSeating/sku
  * Seats that are given back leave the cart too. Nobody waits for that while seats are being chosen; whoever then writes the
  * cart does, since a line that is still there would be bought beside the new one.
  */
+
+/** Emitted on the event bus. The shopper has chosen other seats, but perhaps not thought of the cart. */
+export const SEATS_LEFT_CART = 'seatsLeftCart';
 
 interface Releases {
   /** Ticket types whose lines are perhaps still in the cart. */
@@ -33,7 +37,10 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
     const cartItemIds = cartItemsSelector(api.getState())
       .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
       .map((item) => item['@ItemId']);
-    if (cartItemIds.length > 0 && (await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
+    if (cartItemIds.length > 0) {
+      if ((await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
+      eventBus.emit(SEATS_LEFT_CART);
+    }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);
     return true;
   };
