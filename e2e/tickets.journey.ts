@@ -6,7 +6,7 @@ export default async function tickets({ opens, presses, sees, seesNo, shows, fin
   await opens('/ardenza-shows/109/Brick%20Wall%20Comedy/dates/20270305/20270309');
   await presses(/^7:00 PM, Saturday, March 6/);
   await presses('Select Open Seating, Front Rows');
-  await presses('More Tickets');
+  await presses('More Tickets, Open Seating, Front Rows');
   await presses('Select Table for Two');
   await sees('3 Tickets');
   await shows('two kinds of tickets');

@@ -18,14 +18,19 @@ export const SkuList = ({ productType }: { productType: ProductType }) => {
   const list = useRef<FlatList<OrderItem>>(null);
   const Row = productType === 'SHOW' ? SkuSlice : SkuSliceForActivity;
 
-  const scrollTo = useCallback(
-    (sku: OrderItem) =>
-      afterInteractions(() => {
-        if (sku === skus.at(-1)) list.current?.scrollToEnd();
-        else list.current?.scrollToItem({ item: sku });
-      }),
-    [skus],
-  );
+  const chosen = useRef<OrderItem>(undefined);
+  const choose = useCallback((sku: OrderItem) => {
+    chosen.current = sku;
+  }, []);
+  // The row has grown by then: before, the list would end too early.
+  const scrollToChosen = () =>
+    afterInteractions(() => {
+      const sku = chosen.current;
+      chosen.current = undefined;
+      if (sku === undefined) return;
+      if (sku === skus.at(-1)) list.current?.scrollToEnd();
+      else list.current?.scrollToItem({ item: sku });
+    });
 
   return (
     <FlatList
@@ -33,8 +38,9 @@ export const SkuList = ({ productType }: { productType: ProductType }) => {
       data={skus}
       keyExtractor={(sku, place) => `${sku['@SkuId'] ?? ''}-${place}`}
       renderItem={({ item }) => (
-        <Row sku={item} productType={productType} onInfoPress={showInformation} onSelect={scrollTo} />
+        <Row sku={item} productType={productType} onInfoPress={showInformation} onSelect={choose} />
       )}
+      onContentSizeChange={scrollToChosen}
       // Without it, a row that has not been measured yet would bring down the app.
       onScrollToIndexFailed={() => undefined}
       indicatorStyle={dark ? 'white' : 'black'}

@@ -48,7 +48,7 @@ test('two presses buy the chosen tickets once, and lead to the payment', async (
   await screen.findByText('Sat, Mar 6, 2027 - 8:00 PM');
   await press('Select Child up to 12');
   await screen.findByRole('button', { name: 'Child Only', disabled: true });
-  await press('More Tickets');
+  await press('More Tickets, Child up to 12');
   await press('Select General admission');
   await screen.findByText(/^\$77/);
   const buttons = [

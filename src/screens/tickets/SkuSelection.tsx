@@ -8,6 +8,7 @@ import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { getHasTimedInventory } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { assignedSeatSkusSelector, getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
@@ -42,9 +43,10 @@ export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) =
   const time = readLinkDate(dateTime)?.toApi(true);
   const tickets = useTickets({ productType, productId, time });
   const hasSeats = useSelector(assignedSeatSkusSelector).length > 0;
+  const isTimed = useSelector((state) => getHasTimedInventory(state, { productId }));
   if (tickets.isLoaded && hasSeats) return <SeatSelectionScreen dateTime={dateTime} />;
   return (
-    <Header title={titleOf(productType, time)} isSearchable={false}>
+    <Header title={titleOf(time, { isTimed, productType })} isSearchable={false}>
       <Surface style={styles.page}>
         {time ? (
           <Tickets {...tickets} productType={productType} goBack={navigation.goBack} />
@@ -56,10 +58,11 @@ export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) =
   );
 };
 
-/** "Thu, Mar 5, 2026 - 7:00 PM" */
-const titleOf = (productType: ProductType, time?: string): string => {
+/** "Thu, Mar 5, 2026 - 7:00 PM", or only the day of what can be visited at any time of it: that starts at midnight. */
+const titleOf = (time = '', { isTimed, productType }: { isTimed: boolean; productType: ProductType }): string => {
   const day = printServerDateTime(time, { useShortNames: true, excludeTime: true });
-  return productType === 'CLUB' || !time ? day : `${day} - ${printServerTime(time)}`;
+  const isWholeDay = productType === 'CLUB' || (!isTimed && time.endsWith('T00:00:00'));
+  return isWholeDay || !time ? day : `${day} - ${printServerTime(time)}`;
 };
 
 interface TicketsProps extends ReturnType<typeof useTickets> {

@@ -8,6 +8,7 @@ import { counted } from '@/core/util/text';
 import { productOrderStats } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
 import { Text } from '@/ui';
 import { QuantitySelect } from '@/ui/quantity/QuantitySelect';
+import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { getAdjustedQuantityAvailable, getMinimumQuantity } from './skuSelection.utils';
 import type { SkuRowProps } from './SkuRow';
@@ -30,6 +31,7 @@ export const SkuTicketSelection = ({ sku, productType }: Pick<SkuRowProps, 'sku'
         maxSelectable={getAdjustedQuantityAvailable(sku)}
         one="Ticket"
         other="Tickets"
+        of={removeHTMLEntities(sku['@SkuName'])}
         onBeforeDecrement={(_, next) => next === 0 && dispatch(toggleOff(toggleSelector))}
       />
       {orders > 0 && (

@@ -28,6 +28,8 @@ interface QuantitySelectProps {
   one: string;
   /** Of more than one: "Tickets". */
   other?: string;
+  /** Tells screen readers this one from others on the same page. */
+  of?: string;
   textStyle?: StyleProp<TextStyle>;
   i13nModel?: I13nModel;
   /** Called before the change reaches the store. */
@@ -45,6 +47,7 @@ export const QuantitySelect = ({
   canNotBeZero = false,
   one,
   other = one,
+  of,
   textStyle,
   i13nModel,
   onBeforeDecrement,
@@ -58,6 +61,7 @@ export const QuantitySelect = ({
   // Nothing lies between none and the minimum.
   const fewer = count - step < min ? 0 : count - step;
   const more = Math.max(min, count + step > max ? count : count + step);
+  const ofWhat = of ? `, ${of}` : '';
   const words = (quantity: number) => `${quantity} ${quantity > 1 ? other : one}`;
 
   const change = (next: number, onBefore?: (count: number, next: number) => void) => {
@@ -78,7 +82,7 @@ export const QuantitySelect = ({
       <IconToggle
         {...sign}
         name="remove"
-        aria-label={`Fewer ${other}`}
+        aria-label={`Fewer ${other}${ofWhat}`}
         disabled={count === 0 || count < min || (canNotBeZero && fewer === 0)}
         onPress={() => change(fewer, onBeforeDecrement)}
       />
@@ -90,7 +94,7 @@ export const QuantitySelect = ({
       <IconToggle
         {...sign}
         name="add"
-        aria-label={`More ${other}`}
+        aria-label={`More ${other}${ofWhat}`}
         disabled={count >= max || more > max}
         onPress={() => change(more, onBeforeIncrement)}
       />
