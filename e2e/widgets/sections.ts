@@ -16,6 +16,7 @@ import { Dates } from './Dates';
 import { Reviews } from './Reviews';
 import { SeatMap } from './SeatMap';
 import { Quantity } from './Quantity';
+import { Tickets } from './Tickets';
 import { Waiting } from './Waiting';
 import { Wizard } from './Wizard';
 import { Words } from './Words';
@@ -39,6 +40,7 @@ export const sections: Readonly<Record<string, ComponentType>> = {
   Form: PaymentForm,
   Quantity,
   Dates,
+  Tickets,
   'Seat map': SeatMap,
   Overlays,
   Wizard,
