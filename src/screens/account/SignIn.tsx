@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import { accountStatus, isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { Indicator, Snackbar } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
@@ -45,6 +46,7 @@ export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
   const leadOn = useEffectEvent(() => {
     if (params.loginFromBilling) navigate('Billing');
     else replace('Orders');
+    void dispatch(getUserProfileNative());
     // The next one who signs in on this phone can be somebody else.
     dispatch(resetForm(loginForm));
     dispatch(resetForm(signupForm));

@@ -1,9 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openCheckout } from '@/app/openCheckout';
+import { card, openCheckout } from '@/app/openCheckout';
 import { renderScreen } from '@/app/renderScreen';
-import { loginForm } from '@/core/forms/forms.selectors';
+import { billingForm, loginForm } from '@/core/forms/forms.selectors';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
 import { failureText } from './signInFailure';
+
+const { controls } = sandbox;
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
@@ -28,6 +31,24 @@ test('a sign-in out of the checkout leads back to it, also after a wrong passwor
   expect(shop.read(loginForm).values).toEqual({});
   await waitFor(async () => expect(await retrievePasswordFromKeychain()).toBe('sandbox-pass-1'));
 });
+
+test('whoever signs in after a login that has run out finds their own name, and no card of somebody else', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], card);
+  controls.setSwitches({ tokenMinutes: -yearMinutes });
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  controls.setSwitches({ tokenMinutes: yearMinutes });
+  await renderScreen('Billing', {}, shop);
+  fireEvent.press(await screen.findByRole('button', { name: 'Sign in' }));
+  await screen.findByLabelText('Password');
+  // As a keyboard suggests it.
+  type('Email Address', 'ben@example.com ');
+  type('Password', 'sandbox-pass-1');
+  press('Sign in');
+  await screen.findByRole('img', { name: 'Ben Lind' });
+  expect(shop.read(billingForm).values).toEqual({});
+});
+
+const yearMinutes = 365 * 24 * 60;
 
 const record = (defaultMessage?: string) => ({ messageDef: { id: 'x', defaultMessage } });
 

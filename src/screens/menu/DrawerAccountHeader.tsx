@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isProductionBuild } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector, useStore } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
@@ -67,16 +67,14 @@ export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boole
   );
 };
 
-/** Loads the profile where it is missing, which also renews a login that has run out; a shopper's app ends that one. */
+/** Loads a profile that did not come with the sign-in, which also renews a login that has run out; a shopper's app ends that one. */
 const useProfile = () => {
-  const dispatch = useDispatch();
-  const isLoggedIn = useSelector(isLoggedInSelector);
-  const isReady = useSelector(isUserProfileReady);
-  const token = useSelector(accessToken);
+  const { dispatch, getState } = useStore();
   useEffect(() => {
-    const isWanted = isLoggedIn ? !isReady : token && !isProductionBuild;
+    const state = getState();
+    const isWanted = isLoggedInSelector(state) ? !isUserProfileReady(state) : accessToken(state) && !isProductionBuild;
     if (isWanted) dispatch(getUserProfileNative()).catch((error: unknown) => logger.error(error));
-  }, [isLoggedIn, isReady, token, dispatch]);
+  }, [dispatch, getState]);
 };
 
 const styles = StyleSheet.create({

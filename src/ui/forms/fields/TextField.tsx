@@ -70,7 +70,11 @@ const Entry = ({
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
 
-  const written = (typed: string) => (type ? toMasked(type, typed, optionsFor(options, typed)) : typed);
+  const written = (typed: string) => {
+    if (type) return toMasked(type, typed, optionsFor(options, typed));
+    // Keyboards put a space behind the address that they suggest.
+    return rest.keyboardType === 'email-address' ? typed.replaceAll(' ', '') : typed;
+  };
   const [held, setHeld] = useState({ text: written(textOf(defaultValue)), given: defaultValue });
   if (held.given !== defaultValue) setHeld({ text: written(textOf(defaultValue)), given: defaultValue });
   const { text } = held;
