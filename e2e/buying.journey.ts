@@ -1,4 +1,4 @@
-import { fillsInCard, goesToPayment, ordersBooked, watchesForCardNumber } from './checkout';
+import { fillsInCard, goesToPayment, watchesForCardNumber } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Seats and an attraction, paid by card together. */
@@ -47,7 +47,7 @@ export default async function buying(shopper: Shopper) {
   await finds('button', 'Place Order').press('Enter');
   await page.keyboard.press('Enter');
   await sees('Thank you!');
-  if (ordersBooked(shopper) !== 1) throw new Error(`${ordersBooked(shopper)} orders were booked.`);
+  if (sandbox.ordersBooked() !== 1) throw new Error(`${sandbox.ordersBooked()} orders were booked.`);
   await expectNoCardNumber();
   await shows('the confirmation');
   await finds('button', 'Purchase Terms & Conditions').last().scrollIntoViewIfNeeded();

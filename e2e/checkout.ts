@@ -41,7 +41,3 @@ export const watchesForCardNumber = ({ page, sandbox }: Shopper) => {
       if (text.replace(/[\s-]/g, '').includes(cardNumber)) throw new Error(`The card number stands in ${place}.`);
   };
 };
-
-/** A booked cart is an order that somebody pays for. */
-export const ordersBooked = ({ sandbox }: Shopper): number =>
-  Object.values(Object(sandbox.read(['carts']))).filter((cart) => Object(cart).booked).length;

@@ -1,4 +1,4 @@
-import { fillsInCard, goesToPayment, ordersBooked } from './checkout';
+import { fillsInCard, goesToPayment } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
@@ -60,5 +60,5 @@ export default async function paying(shopper: Shopper) {
   await sees(/You've already booked/);
   await sees('Attractions');
   await shows('it was paid');
-  if (ordersBooked(shopper) !== 2) throw new Error(`${ordersBooked(shopper)} orders were booked.`);
+  if (sandbox.ordersBooked() !== 2) throw new Error(`${sandbox.ordersBooked()} orders were booked.`);
 }

@@ -80,6 +80,9 @@ export const controlsOf = (state: State) => ({
   },
 
   hits: () => state.hits,
+
+  /** How many carts have been paid. */
+  ordersBooked: (): number => Object.values(state.carts).filter(({ booked }) => booked).length,
 });
 
 /** The same over HTTP: method and last segment of the path. Settings stand in the body, as JSON. */

@@ -38,8 +38,6 @@ const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
   };
 };
 
-const ordersBooked = () => Object.values(Object(controls.read(['carts']))).filter((cart) => Object(cart).booked).length;
-
 const notPlaced = 'Your order was not placed, and nothing was charged. Please try again.';
 const alreadyBooked = expect.stringContaining("You've already booked");
 
@@ -69,7 +67,7 @@ test('asks before it pays again while nobody knows whether the order was placed'
 
   ask.mock.calls[1]?.[2]?.find(({ text }) => text === 'Check now')?.onPress?.();
   await waitFor(() => expect(message()).toEqual(alreadyBooked));
-  expect(ordersBooked()).toBe(1);
+  expect(controls.ordersBooked()).toBe(1);
 });
 
 test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
@@ -80,7 +78,7 @@ test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   mockSheet.mockImplementation(async ({ token }) => used(token));
   const { press, complete } = await atPayment(type);
   await press();
-  expect(ordersBooked()).toBe(booked);
+  expect(controls.ordersBooked()).toBe(booked);
   expect(complete).toHaveBeenCalledTimes(booked);
 });
 
@@ -90,5 +88,5 @@ test('tells when a payment sheet has failed', async () => {
   controls.addFault({ call: 'requestPaymentToken', hangUp: true });
   await press();
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('Paypal'));
-  expect([message(), ordersBooked()]).toEqual(['loaded', 0]);
+  expect([message(), controls.ordersBooked()]).toEqual(['loaded', 0]);
 });

@@ -70,8 +70,6 @@ const paid = () =>
       .join(', ');
   });
 
-const ordersBooked = () => Object.values(Object(controls.read(['carts']))).filter((cart) => Object(cart).booked).length;
-
 test.each<[PaymentType, string | undefined, string[], string | undefined]>([
   [PAYMENT_TYPES.CREDIT_CARD, undefined, [], 'CreditCard 84.95'],
   [PAYMENT_TYPES.CREDIT_CARD, undefined, ['6000000000000050'], 'CreditCard 34.95, GiftCard 50'],
@@ -135,7 +133,7 @@ test.each<[string, Fault, first: string, isBooked: boolean, second: string]>([
   expect(read(billingForm).values).toEqual(card);
   expect(await wasBooked(read(cartIdSelector))).toBe(isBooked);
   expect(await press()).toBe(second);
-  expect(ordersBooked()).toBe(1);
+  expect(controls.ordersBooked()).toBe(1);
 });
 
 const more = { skuQuantities: [{ sku: { '@ItemId': '1041.202705012100.2.3f9a' }, qty: 2 }], updateQuantities: false };
@@ -174,7 +172,7 @@ test('two presses book once', async () => {
   const { press } = await atPayment();
   controls.addFault({ call: 'requestOrderValidation', delayMs: 40 });
   expect((await Promise.all([press(), press()])).filter((outcome) => outcome === 'confirmed')).toHaveLength(1);
-  expect(ordersBooked()).toBe(1);
+  expect(controls.ordersBooked()).toBe(1);
 });
 
 test('a press during the booking sends nothing, though another request has failed meanwhile', async () => {
