@@ -10,12 +10,17 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   // Neither the film behind the first screen nor what would be reported gets through.
   expectsError(/ERR_INTERNET_DISCONNECTED/);
   const lost = 'Not connected, please connect to a network.';
+  const film = '**/media/home.mp4';
+  await page.route(film, (route) => route.abort('internetdisconnected'));
   await opens();
   await sees('Attractions');
   await lose();
   await sees(lost);
   await shows('lost on the first screen');
+  await page.unroute(film);
+  const filmLoads = page.waitForResponse(film);
   await page.context().setOffline(false);
+  await filmLoads;
   await seesNo(lost);
   await sees('Connected');
   await shows('back again');

@@ -1,4 +1,5 @@
 import { Image, type ImageProps, type ImageRef } from 'expo-image';
+import { useRetryOnline } from './useRetryOnline';
 
 export interface CachedImageProps {
   /** An address, a picture that comes with the app, or one that `loadPicture` has given. */
@@ -14,15 +15,20 @@ export interface CachedImageProps {
 }
 
 /** A picture that stays on the device once it has loaded. */
-export const CachedImage = ({ resizeMode = 'cover', accessibilityLabel = '', onLoad, ...rest }: CachedImageProps) => (
-  <Image
-    {...rest}
-    accessibilityLabel={accessibilityLabel}
-    contentFit={resizeMode === 'center' ? 'scale-down' : resizeMode}
-    cachePolicy="memory-disk"
-    onLoad={onLoad && (() => onLoad())}
-  />
-);
+export const CachedImage = ({ resizeMode = 'cover', accessibilityLabel = '', onLoad, ...rest }: CachedImageProps) => {
+  const { attempt, fail } = useRetryOnline();
+  return (
+    <Image
+      key={attempt}
+      {...rest}
+      accessibilityLabel={accessibilityLabel}
+      contentFit={resizeMode === 'center' ? 'scale-down' : resizeMode}
+      cachePolicy="memory-disk"
+      onLoad={onLoad && (() => onLoad())}
+      onError={fail}
+    />
+  );
+};
 
 /** For pictures whose own size counts. What `onLoad` could tell on Android is the size of a shrunken copy. */
 export const loadPicture = (uri: string): Promise<ImageRef> => Image.loadAsync(uri);

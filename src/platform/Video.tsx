@@ -1,6 +1,7 @@
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useRetryOnline } from './useRetryOnline';
 
 export interface VideoHandle {
   seek(seconds: number): void;
@@ -22,25 +23,33 @@ interface VideoProps {
 }
 
 /** A film without controls of its own. Outside its full screen, it plays and pauses by its property alone. */
-export const Video = ({
+export const Video = (props: VideoProps) => {
+  const { attempt, fail } = useRetryOnline();
+  return <Player key={attempt} {...props} onError={fail} />;
+};
+
+const Player = ({
   uri,
   paused = false,
   muted = false,
   repeat = false,
   resizeMode = 'contain',
   onLoad,
+  onError,
   onFullScreenEnter,
   onFullScreenExit,
   style,
   ref,
-}: VideoProps) => {
+}: VideoProps & { onError: () => void }) => {
   const view = useRef<VideoView>(null);
   const player = useVideoPlayer(uri);
   const [isLoaded, setLoaded] = useState(false);
 
+  const tellFailed = useEffectEvent(() => onError());
   useEffect(() => {
     const listener = player.addListener('statusChange', ({ status }) => {
       if (status === 'readyToPlay') setLoaded(true);
+      if (status === 'error') tellFailed();
     });
     return () => listener.remove();
   }, [player]);
