@@ -79,7 +79,9 @@ const UrgencyStrip = ({
           ))}
         {showLastPurchase(lastPurchase) && <LastBooked {...look} lastPurchase={lastPurchase} />}
         {anySoldOut && productType !== 'HOTEL' && <SoldOutSection {...look} anySoldOut />}
-        {lowestCapacity && <LowestCapacityLeft {...look} lowestCapacity={lowestCapacity} productType={productType} />}
+        {Boolean(lowestCapacity) && (
+          <LowestCapacityLeft {...look} lowestCapacity={lowestCapacity} productType={productType} />
+        )}
       </CycleAnimation>
     </LitBox>
   );

@@ -6,6 +6,7 @@ import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { getPricingByProductId } from '@/shop/search/requestSearchResults/searchProducts.selectors';
 import { Text } from '@/ui';
+import { dimensions } from '@/ui/dimensions';
 import { useTheme } from '@/ui/theme';
 
 /** Whole dollars, as they are to be shown. */
@@ -34,9 +35,10 @@ export const SearchResultsPrice = ({
   const { price, basePrice } = useSelector(
     (state): Pricing => productPricing ?? getPricingByProductId(state, { productId, orderProcessingFee }),
   );
+  const isReduced = Boolean(basePrice && price && basePrice > price);
   return (
     <View style={styles.prices}>
-      {basePrice && price && basePrice > price && (
+      {isReduced && (
         <Text style={[styles.former, horizontal && styles.small, { color: colors.quiet }]}>{`$${basePrice}`}</Text>
       )}
       <Text style={TYPE.price}>{`$${price ?? ''}`}</Text>
@@ -45,7 +47,11 @@ export const SearchResultsPrice = ({
 };
 
 const styles = StyleSheet.create({
-  prices: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6 },
+  prices:
+    // On a narrow phone the name needs the room beside them.
+    dimensions.width < 360
+      ? { alignItems: 'flex-end' }
+      : { flexDirection: 'row', alignItems: 'baseline', columnGap: 6 },
   former: { ...TYPE.formerPrice, fontSize: 15 },
   small: { fontSize: 11 },
 });

@@ -34,12 +34,16 @@ test.each<[string, ComponentProps<typeof SearchResultsSlimSlice>, string[]]>([
     { ...show, lowestCapacity: 2, unavailable: true },
     ['Unavailable\nOn This Date'],
   ],
+  ['a restaurant without an entry fee', { ...show, productType: 'RESTAURANT', price: 0, previousPrice: 0 }, ['$0']],
   ['a club that is sold out', { ...show, productType: 'CLUB', unavailable: true }, []],
 ])('a card of %s says so', async (_, product, expected) => {
   await renderInShop(<SearchResultsSlimSlice {...product} />);
   // Texts without the glyphs.
   const texts = screen.getAllByText(/[\w$]/).map(({ props }) => props.children);
   expect(texts).toEqual([product.name, ...expected]);
+  // On a phone, a string outside a text ends the app.
+  const views = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'View');
+  expect(views.flatMap(({ children }) => children.filter((child) => typeof child === 'string'))).toEqual([]);
 });
 
 test('card and heart report their presses, and act apart from each other', async () => {
