@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';
@@ -13,6 +12,7 @@ import { getMaxPriceByPriceStep } from '@/shop/search/requestSearchResults/searc
 import { getFilter } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { RangeSlider, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { useRange } from './useRange';
 
 interface PriceRangeFilterProps {
   productType: ProductType;
@@ -33,25 +33,15 @@ export const PriceRangeFilter = ({ productType, minValue = 0, maxValue, step = 1
   // Another search can have only cheaper products than the range that was set for the last one.
   const top = Math.max(highest, stored?.min ?? minValue);
   const held = stored ? { min: stored.min, max: Math.min(stored.max, top) } : { min: minValue, max: top };
-  const [dragged, setDragged] = useState<PriceRange>();
-  // A touch can end before its last move has been rendered.
-  const latest = useRef<PriceRange>(undefined);
-  const { min, max } = dragged ?? held;
 
-  const drag = (range?: PriceRange) => {
-    latest.current = range;
-    setDragged(range);
-  };
-
-  const store = () => {
-    const range = latest.current ?? held;
+  const store = (range: PriceRange) => {
     // At the right end there is no limit, also for dearer products of a later search.
     const options = range.max === top ? { ...range, max: Number.MAX_SAFE_INTEGER } : range;
     dispatch(clearCategoryFilters({ categories: [category], productType }));
     dispatch(setFilterSearchResults({ filters: [{ id: FILTER_ID, category, checked: true, options }], productType }));
-    drag(undefined);
     eventBus.emit('DisableModalScrolling', true);
   };
+  const { low, high, onChange, onTouchEnd } = useRange(held, store);
 
   return (
     <>
@@ -59,23 +49,23 @@ export const PriceRangeFilter = ({ productType, minValue = 0, maxValue, step = 1
         <Text role="heading" style={TYPE.heading}>
           Price Range
         </Text>
-        <Text style={[styles.range, { color: colors.emberWord }]}>{`$${min} - $${max}`}</Text>
+        <Text style={[styles.range, { color: colors.emberWord }]}>{`$${low} - $${high}`}</Text>
       </View>
       <RangeSlider
         min={minValue}
         max={top}
         step={step}
-        low={min}
-        high={max}
+        low={low}
+        high={high}
         lowLabel="Lowest price"
         highLabel="Highest price"
         format={(value) => `$${value}`}
-        onChange={(low, high) => {
+        onChange={(from, to) => {
           // The thumbs never meet.
-          if (low !== high) drag({ min: low, max: high });
+          if (from !== to) onChange(from, to);
         }}
         onTouchStart={() => eventBus.emit('DisableModalScrolling', false)}
-        onTouchEnd={store}
+        onTouchEnd={onTouchEnd}
       />
     </>
   );

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import type { PriceRange } from '@/shop/search/requestSearchResults/search.types';
 import { RangeSlider, Text } from '@/ui';
+import { useRange } from './useRange';
 
 interface SearchFiltersRangeSliderProps {
   /** Several are spread over the width. */
@@ -23,14 +23,7 @@ export const SearchFiltersRangeSlider = ({
   maxValue,
   onConfirm,
 }: SearchFiltersRangeSliderProps) => {
-  const [dragged, setDragged] = useState<PriceRange>();
-  // A touch can end before its last move has been rendered.
-  const latest = useRef<PriceRange>(undefined);
-  const { min: low, max: high } = dragged ?? { min: minValue, max: maxValue };
-  const drag = (range?: PriceRange) => {
-    latest.current = range;
-    setDragged(range);
-  };
+  const range = useRange({ min: minValue, max: maxValue }, onConfirm);
   return (
     <View style={styles.column}>
       <View style={styles.labels}>
@@ -40,19 +33,7 @@ export const SearchFiltersRangeSlider = ({
           </Text>
         ))}
       </View>
-      <RangeSlider
-        min={min}
-        max={max}
-        low={low}
-        high={high}
-        lowLabel="Lowest"
-        highLabel="Highest"
-        onChange={(from, to) => drag({ min: from, max: to })}
-        onTouchEnd={() => {
-          if (latest.current) onConfirm(latest.current);
-          drag(undefined);
-        }}
-      />
+      <RangeSlider {...range} min={min} max={max} lowLabel="Lowest" highLabel="Highest" />
     </View>
   );
 };
