@@ -1,7 +1,7 @@
 import type { Shopper } from './shopper';
 
-/** A shopper finds a product by its name, from the first screen and from a list of results. */
-export default async function suggestions({ opens, presses, types, finds, sees, seesNo, shows }: Shopper) {
+/** A shopper finds a product by its name, from the first screen and from a list of results, by keyboard too. */
+export default async function suggestions({ opens, presses, types, finds, sees, seesNo, shows, page }: Shopper) {
   await opens();
   await presses('Search');
   await sees('LETS SEE WHAT WE FIND...');
@@ -10,7 +10,10 @@ export default async function suggestions({ opens, presses, types, finds, sees, 
   await types('What should we do...', 'co');
   await finds('button', /^Paper Comet, show$/i).waitFor();
   await shows('suggestions');
-  await presses(/^Paper Comet, show$/i);
+  // Past the button that clears the text, to the first one of them.
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
   await finds('button', 'Share').waitFor();
   await presses('Back');
 
@@ -20,6 +23,9 @@ export default async function suggestions({ opens, presses, types, finds, sees, 
   await types('Search hotels, shows & more', 'gorge');
   await finds('button', /^River Gorge by Air, tour$/i).waitFor();
   await shows('suggestions over results');
-  await presses('Close the search');
+  await page.keyboard.press('Escape');
   await seesNo('LETS SEE WHAT WE FIND...');
+  // The focus is back on the button.
+  await page.keyboard.press('Enter');
+  await sees('LETS SEE WHAT WE FIND...');
 }

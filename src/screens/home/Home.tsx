@@ -68,6 +68,7 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
       <BackgroundVideo />
       <Header
         title="Search..."
+        style={styles.header}
         textStyle={styles.title}
         statusbarStyle={styles.clear}
         toolbarStyle={styles.clear}
@@ -79,7 +80,7 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
           onSearchClosed: () => reportSearchBox(ACTIONS.CLICK, 'Predictive Search End'),
         }}
       />
-      <View style={styles.page}>
+      <SearchSuggestionList searchType="nativeHomeToolbar" offset={Header.HEADER}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <View style={styles.logo}>
             <Logo width={Math.min(width, SIZE.column) * 0.75} />
@@ -88,8 +89,7 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
             <HomeSlice key={product.key} product={product} onPress={() => open(product.key)} />
           ))}
         </ScrollView>
-        <SearchSuggestionList searchType="nativeHomeToolbar" />
-      </View>
+      </SearchSuggestionList>
     </Animated.View>
   );
 };
@@ -102,6 +102,8 @@ const reportSearchBox = (action: string, label: string) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // Above the curtain of the search.
+  header: { zIndex: 1 },
   title: { fontWeight: '400', color: COLOR.white },
   clear: { backgroundColor: COLOR.transparent },
   content: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingHorizontal: 10 },

@@ -114,18 +114,19 @@ export const ResultsPage = ({
         isFetching={fetching && isInFront}
       >
         <Surface style={styles.page}>
-          <SearchResultsList
-            key={refreshes.count}
-            productType={productType}
-            fetching={isAwaited}
-            products={isOwn ? products : undefined}
-            unavailableProductIds={unavailableProductIds}
-            merchListName={merchListName}
-            handleFilterPress={openFilters}
-            handleDatePress={pickDates}
-          />
-          <Indicator shouldDisplay={isAwaited && isInFront && !isCovered} hideText={false} />
-          <SearchSuggestionList />
+          <SearchSuggestionList>
+            <SearchResultsList
+              key={refreshes.count}
+              productType={productType}
+              fetching={isAwaited}
+              products={isOwn ? products : undefined}
+              unavailableProductIds={unavailableProductIds}
+              merchListName={merchListName}
+              handleFilterPress={openFilters}
+              handleDatePress={pickDates}
+            />
+            <Indicator shouldDisplay={isAwaited && isInFront && !isCovered} hideText={false} />
+          </SearchSuggestionList>
         </Surface>
       </Header>
       <Indicator shouldDisplay={isCovered} fullScreen />

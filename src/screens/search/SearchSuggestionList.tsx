@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, type ReactNode } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { TextDocument } from '@/api/transforms/search/fullText';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
@@ -15,6 +15,7 @@ import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors'
 import { EMPTY_LIST } from '@/core/util/empty';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout, easeInOutCubic } from '@/platform/animation';
+import { unreachable } from '@/platform/unreachable';
 import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import {
   getFullTextSearchSuggestionsSelector,
@@ -30,12 +31,18 @@ interface SearchSuggestionListProps {
   /** That of the header whose search it serves. */
   searchType?: string;
   curtainColor?: string;
+  /** How far the curtain reaches up beyond the content, behind a header without a ground of its own. */
+  offset?: number;
+  /** The content of the screen. */
+  children: ReactNode;
 }
 
-/** Lies over its parent while the header's search is open, and lists the products that the typed text may mean. */
+/** Covers the content while the header's search is open, and lists the products that the typed text may mean. */
 export const SearchSuggestionList = ({
   searchType = 'nativeToolbar',
   curtainColor = 'rgba(0, 0, 0, 0.8)',
+  offset = 0,
+  children,
 }: SearchSuggestionListProps) => {
   const { dispatch, getState } = useStore();
   const { navigate } = useNavigator();
@@ -73,28 +80,37 @@ export const SearchSuggestionList = ({
     [navigate, close],
   );
 
-  if (isGone) return null;
   return (
-    <View aria-hidden={!isOpen} style={[styles.layer, isOpen ? { backgroundColor: curtainColor } : styles.untouchable]}>
-      <Animated.View style={[styles.layer, { backgroundColor: curtainColor, opacity: presence }]}>
-        <EmptyListMessage
-          isShown={!hasSuggestions}
-          hasFoundNothing={Boolean(queryText) && !updating && !error}
-          onPress={close}
-        />
-        <Animated.View style={[styles.layer, !hasSuggestions && styles.untouchable, { opacity: listOpacity }]}>
-          <FlatList
-            data={suggestions}
-            keyExtractor={({ key }) => key}
-            renderItem={({ item }) => <SearchSuggestionListItem item={item} onPress={open} />}
-            indicatorStyle="white"
-            keyboardShouldPersistTaps="handled"
-            // So that no row stays behind the keyboard.
-            keyboardDismissMode="on-drag"
-            contentContainerStyle={styles.rows}
-          />
-        </Animated.View>
-      </Animated.View>
+    <View style={styles.page}>
+      <View collapsable={false} style={styles.page} {...(isOpen && unreachable)}>
+        {children}
+      </View>
+      {!isGone && (
+        <View
+          aria-hidden={!isOpen}
+          style={[styles.layer, { top: -offset }, isOpen ? { backgroundColor: curtainColor } : styles.untouchable]}
+        >
+          <Animated.View style={[styles.layer, { top: offset, backgroundColor: curtainColor, opacity: presence }]}>
+            <EmptyListMessage
+              isShown={!hasSuggestions}
+              hasFoundNothing={Boolean(queryText) && !updating && !error}
+              onPress={close}
+            />
+            <Animated.View style={[styles.layer, !hasSuggestions && styles.untouchable, { opacity: listOpacity }]}>
+              <FlatList
+                data={suggestions}
+                keyExtractor={({ key }) => key}
+                renderItem={({ item }) => <SearchSuggestionListItem item={item} onPress={open} />}
+                indicatorStyle="white"
+                keyboardShouldPersistTaps="handled"
+                // So that no row stays behind the keyboard.
+                keyboardDismissMode="on-drag"
+                contentContainerStyle={styles.rows}
+              />
+            </Animated.View>
+          </Animated.View>
+        </View>
+      )}
     </View>
   );
 };
@@ -116,6 +132,7 @@ const suggestionOf = (document: TextDocument): Suggestion | [] => {
 };
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   layer: StyleSheet.absoluteFill,
   untouchable: { pointerEvents: 'none' },
   rows: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' },

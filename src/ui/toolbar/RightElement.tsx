@@ -1,4 +1,4 @@
-import { Fragment, isValidElement, useRef, type ReactElement } from 'react';
+import { Fragment, isValidElement, useRef, type ReactElement, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import { featureToggle } from '@/core/features/FeatureToggle';
@@ -32,6 +32,8 @@ export interface RightElementProps {
   rightElement?: RightIcons;
   onRightElementPress?: (press: RightPress) => void;
   searchable?: boolean | { icon?: string };
+  /** The button that opens the search, while it is closed. */
+  searchButton?: Ref<View>;
   isSearchActive: boolean;
   searchValue: string;
   onSearchPress: () => void;
@@ -48,6 +50,7 @@ export const RightElement = ({
   rightElement,
   onRightElementPress,
   searchable = false,
+  searchButton,
   isSearchActive,
   searchValue,
   onSearchPress,
@@ -93,6 +96,7 @@ export const RightElement = ({
           {searchable && (
             <ToolbarIcon
               {...look}
+              ref={searchButton}
               name={(typeof searchable === 'object' && searchable.icon) || 'search'}
               aria-label={iconLabel('search')}
               onPress={onSearchPress}
@@ -130,7 +134,7 @@ const ToolbarIcon = ({
   name,
   'aria-label': label = iconLabel(name),
   ...rest
-}: IconLook & { name: string; 'aria-label'?: string; onPress: () => void }) => (
+}: IconLook & { name: string; 'aria-label'?: string; onPress: () => void; ref?: Ref<View> }) => (
   <IconToggle {...rest} name={name} aria-label={label} containerStyle={styles.icon} />
 );
 

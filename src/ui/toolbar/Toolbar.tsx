@@ -13,6 +13,7 @@ import {
 import { fontFace, MOTION, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { onBackPress } from '@/platform/backButton';
+import { moveFocus } from '@/platform/focus';
 import { IconToggle } from '../pressables/IconToggle';
 import { useTheme } from '../theme';
 import { useFollowing } from '../useFollowing';
@@ -78,11 +79,20 @@ export const Toolbar = ({
 
   useImperativeHandle(ref, () => ({ onSearchOpenRequested: () => input.current?.focus() }), []);
 
-  const close = useEffectEvent(() => {
+  const searchButton = useRef<View>(null);
+  const wasLeft = useRef(false);
+  const leave = useEffectEvent(() => {
+    wasLeft.current = true;
     onSearchCloseRequested?.();
     return true;
   });
-  useEffect(() => (isOpen ? onBackPress(() => close()) : undefined), [isOpen]);
+  useEffect(() => {
+    if (isOpen) return onBackPress(() => leave());
+    // The field is gone, and the focus with it.
+    if (wasLeft.current) moveFocus(searchButton.current);
+    wasLeft.current = false;
+    return undefined;
+  }, [isOpen]);
 
   const change = (next: string) => {
     setText(next);
@@ -144,6 +154,7 @@ export const Toolbar = ({
       <RightElement
         {...right}
         searchable={searchable !== false && { icon }}
+        searchButton={searchButton}
         isSearchActive={isOpen}
         searchValue={text}
         onSearchPress={() => onSearchPressed?.()}
