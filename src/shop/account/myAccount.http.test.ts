@@ -135,9 +135,11 @@ test.each([
   ['GOOGLE', 'g-1', 'google-kit-token'],
   ['FACEBOOK', 'f-1', 'facebook-kit-token'],
   ['APPLE', 'f-1', 'first-kit-token'],
-])('an expired login with %s is renewed with the token of its own kit', async (thirdPartyType, id, renewedWith) => {
+  ['GOOGLE', 'g-1', 'first-kit-token'],
+])('an expired login with %s, there %s, is renewed with the %s', async (thirdPartyType, id, renewedWith) => {
   jest.spyOn(googleKit, 'isSignedIn').mockResolvedValue(true);
-  jest.spyOn(googleKit, 'getTokens').mockResolvedValue({ idToken: 'google-kit-token' });
+  const getTokens = jest.spyOn(googleKit, 'getTokens').mockRejectedValue(new Error('No network'));
+  if (renewedWith === 'google-kit-token') getTokens.mockResolvedValue({ idToken: renewedWith });
   const facebook = { accessToken: 'facebook-kit-token', applicationID: '' };
   jest.spyOn(facebookKit, 'currentToken').mockResolvedValue(facebook);
 

@@ -45,7 +45,9 @@ export const checkForTokenUpdate =
 const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<void> => {
   const state = getState();
   const info = thirdPartyInfo(state);
-  const token = info.accessToken && ((await refreshedThirdPartyToken(info.thirdPartyType)) || info.accessToken);
+  // A kit without a network fails. The last token may still be good, and what needs the login can go on without.
+  const refreshed = info.accessToken && (await refreshedThirdPartyToken(info.thirdPartyType).catch(() => undefined));
+  const token = refreshed || info.accessToken;
   const password = token ? undefined : await retrievePasswordFromKeychain();
   // The shopper can have left meanwhile.
   if (signInId(getState()) !== signInId(state)) return;
