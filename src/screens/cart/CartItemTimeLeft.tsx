@@ -7,4 +7,5 @@ const labels = {
   available: 'Time left to book tickets: ',
   expiring: 'Ticket lock is expiring: ',
   expired: 'Ticket lock has expired: ',
+  newSeats: 'Select new seats',
 };

@@ -22,8 +22,8 @@ type LockState = (typeof Availability)[keyof typeof Availability];
 
 interface SeatLockProps {
   item: OrderItem;
-  /** What stands before the countdown. */
-  labels: Readonly<Record<LockState, string>>;
+  /** What stands before the countdown, and the link that follows when it is over. */
+  labels: Readonly<Record<LockState | 'newSeats', string>>;
   icon?: ReactNode;
   /** Red from the beginning, not only when time runs out. */
   isUrgent?: boolean;
@@ -79,7 +79,7 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
       )}
       {availability === Availability.EXPIRED && (
         <Text onPress={selectNewSeats} style={[styles.link, { color: colors.link }]}>
-          Select new seats
+          {labels.newSeats}
         </Text>
       )}
     </View>

@@ -21,4 +21,5 @@ const labels = {
   available: 'Time Left to Book: ',
   expiring: 'Ticket Lock is Expiring: ',
   expired: 'Ticket Lock has Expired: ',
+  newSeats: 'Select New Seats',
 };

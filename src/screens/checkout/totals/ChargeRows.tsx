@@ -24,7 +24,7 @@ export const ChargeRows = ({ cartItems }: { cartItems: readonly OrderItem[] }) =
 
 const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] | undefined>> = {
   [ORDER_ITEM_TYPE.HOTEL]: ['Room Subtotal', 'Taxes & Fees'],
-  [ORDER_ITEM_TYPE.SHOW]: ['Ticket Subtotal', 'Show ticket convenience fee'],
-  [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation Subtotal', 'Reservation convenience fee'],
+  [ORDER_ITEM_TYPE.SHOW]: ['Ticket subtotal', 'Show ticket convenience fee'],
+  [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation subtotal', 'Reservation convenience fee'],
 };
-const otherLabels = ['Ticket Subtotal', 'Ticket convenience fee'] as const;
+const otherLabels = ['Ticket subtotal', 'Ticket convenience fee'] as const;
