@@ -5,25 +5,49 @@ export type CommitCheck = () => boolean | Promise<boolean>;
 
 const logger = createLogger('orbel-app-retail-travel.forms.commitRegistry');
 
-/** By form id: the checks of the fields that are on screen. */
-const checksByForm = new Map<number, Set<CommitCheck>>();
+interface CheckedField {
+  check: CommitCheck;
+  /** Gives the input while it is shown. */
+  input?: () => { focus?(): void } | null;
+  /** The last commit has found something wrong with it. */
+  isFaulty: boolean;
+}
+
+/** By form id: the fields that are on screen, from top to bottom. */
+const fieldsByForm = new Map<number, Set<CheckedField>>();
 
 /**
  * Has a field checked whenever its form is committed, until the function that this returns is called. The next render comes
  * too late for that: the commit must wait for its fields.
  */
-export const registerCommitCheck = (formId: number, check: CommitCheck): (() => void) => {
-  const checks = checksByForm.get(formId) ?? new Set();
-  checksByForm.set(formId, checks);
-  const once = joinWhileRunning(check);
-  checks.add(once);
-  return () => checks.delete(once);
+export const registerCommitCheck = (
+  formId: number,
+  check: CommitCheck,
+  input?: CheckedField['input'],
+): (() => void) => {
+  const fields = fieldsByForm.get(formId) ?? new Set();
+  fieldsByForm.set(formId, fields);
+  const field = { check: joinWhileRunning(check), input, isFaulty: false };
+  fields.add(field);
+  return () => fields.delete(field);
 };
 
 /** Checks all fields of a form that are on screen. Gives whether all of them are in order. */
 export const runCommitChecks = async (formId: number): Promise<boolean> => {
-  const results = await Promise.all([...(checksByForm.get(formId) ?? [])].map((check) => check()));
+  const fields = [...(fieldsByForm.get(formId) ?? [])];
+  const results = await Promise.all(fields.map(({ check }) => check()));
+  fields.forEach((field, place) => {
+    field.isFaulty = !results[place];
+  });
   return results.every(Boolean);
+};
+
+/** Brings the first field into view that the last commit has found faulty. */
+export const focusFirstFault = (): void => {
+  const inputs = [...fieldsByForm.values()].flatMap((fields) =>
+    [...fields].filter(({ isFaulty }) => isFaulty).map(({ input }) => input?.()),
+  );
+  inputs.find((input) => input?.focus)?.focus?.();
 };
 
 /** A second commit waits for a check that is under way. One that fails could not tell, so its field is not in order. */

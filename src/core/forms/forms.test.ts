@@ -1,7 +1,7 @@
 import { configureStore } from '@/core/store/configureStore';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import type { AppState } from '@/core/store/state';
-import { registerCommitCheck } from './commitRegistry';
+import { focusFirstFault, registerCommitCheck } from './commitRegistry';
 import {
   clearFormErrors,
   commitForm,
@@ -197,5 +197,22 @@ describe('a commit', () => {
     await store.dispatch(commitForm(loginForm));
     expect(store.login().meta.status).toBe(STATUS.COMMITTED);
     unmount();
+  });
+
+  test('tells the first faulty field, which then takes the focus', async () => {
+    const store = await openForms();
+    const focused: string[] = [];
+    const texts = { email: 'ann@example.com', password: '', again: '' };
+    const unmounts = Object.entries(texts).map(([name, text]) =>
+      registerCommitCheck(
+        store.login().meta.id,
+        () => text !== '',
+        () => ({ focus: () => focused.push(name) }),
+      ),
+    );
+    await store.dispatch(commitForm(loginForm));
+    focusFirstFault();
+    expect(focused).toEqual(['password']);
+    unmounts.forEach((unmount) => unmount());
   });
 });

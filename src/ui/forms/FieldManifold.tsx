@@ -128,8 +128,8 @@ const Manifold = ({
   });
   const isInFront = useContext(ScreenInFront);
   useLayoutEffect(
-    () => (isInFront ? registerCommitCheck(formId, () => checkAtCommit()) : undefined),
-    [formId, isInFront],
+    () => (isInFront ? registerCommitCheck(formId, () => checkAtCommit(), shown.get) : undefined),
+    [formId, isInFront, shown],
   );
 
   const change = (event: FieldEvent, value: string, position?: number) => {

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
+import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
@@ -50,13 +52,20 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
 
   const buttons = [
     isReviewed
-      ? { title: 'Go to Payment', onPress: () => runAlone(() => dispatch(proceedToPayment(() => next()))) }
+      ? { title: 'Go to Payment', onPress: () => commit(() => dispatch(proceedToPayment(() => next()))) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
-    { title: 'Place Order', disabled: !canPay, onPress: () => runAlone(() => dispatch(pay(showConfirmation))) },
+    { title: 'Place Order', disabled: !canPay, onPress: () => commit(() => dispatch(pay(showConfirmation))) },
     { title: 'Continue Shopping', onPress: popToTop },
   ];
   const button = buttons[currentStep];
   return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
+};
+
+/** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */
+const commit = async (goOn: () => Promise<unknown>) => {
+  await runAlone(goOn);
+  await delay(0);
+  focusFirstFault();
 };
 
 const useReachedBottom = (isWatched: boolean): boolean => {
