@@ -15,7 +15,7 @@ interface CycleAnimationProps {
 /** Shows one entry after the other. Those who want no motion get all of them at once, one below the other. */
 export const CycleAnimation = ({ children, ...timings }: CycleAnimationProps) => {
   const entries = Children.toArray(children);
-  if (prefersReducedMotion()) return <View>{entries}</View>;
+  if (prefersReducedMotion()) return <View style={styles.all}>{entries}</View>;
   // With other entries it begins anew.
   const names = entries.map((entry) => isValidElement(entry) && entry.key).join();
   return <Cycle key={names} entries={entries} {...timings} />;
@@ -57,6 +57,7 @@ const Cycle = ({
 };
 
 const styles = StyleSheet.create({
+  all: { alignItems: 'center' },
   entry: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   away: { opacity: 0 },
 });

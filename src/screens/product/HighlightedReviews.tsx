@@ -1,10 +1,11 @@
-import { useEffect, type ReactNode } from 'react';
+import { useDeferredValue, useEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { animateNextLayout } from '@/platform/animation';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { COLOR, Icon, Ripple, Text } from '@/ui';
@@ -34,7 +35,12 @@ export const HighlightedReviews = ({
 }: HighlightedReviewsProps) => {
   const { colors } = useTheme();
   const dispatch = useDispatch();
-  const counts = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
+  const latest = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
+  // What arrives is rendered in a second pass, so that the page below can glide out of its way.
+  const counts = useDeferredValue(latest);
+  useEffect(() => {
+    if (counts !== latest) animateNextLayout(200);
+  }, [counts, latest]);
   useEffect(() => {
     const phrases = phraseQueries.map(({ searchPhrase }) => searchPhrase);
     if (productId && phrases.length > 0) void dispatch(getReviews({ productId, phrases }));
@@ -65,7 +71,7 @@ export const HighlightedReviews = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', padding: SPACE.sm },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: SPACE.xs, padding: SPACE.sm },
   phrase: { flexDirection: 'row', alignItems: 'center' },
   star: { marginLeft: -SPACE.sm },
   words: { ...TYPE.small, fontWeight: '500' },

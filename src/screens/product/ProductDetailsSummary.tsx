@@ -143,7 +143,7 @@ const Description = ({ productType }: { productType: ProductType }) => {
 
 const Chevron = () => {
   const { colors } = useTheme();
-  return <Icon name="chevron-right" size={34} color={alpha(colors.text, 0.6)} />;
+  return <Icon name="chevron-right" size={34} color={alpha(colors.text, 0.6)} style={styles.chevron} />;
 };
 
 const look = {
@@ -158,7 +158,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.md, paddingLeft: SPACE.lg },
   words: { ...TYPE.body, flex: 1 },
   count: TYPE.small,
-  rule: { width: 1, alignSelf: 'stretch', marginHorizontal: SPACE.md },
+  rule: { width: 1, alignSelf: 'stretch', marginHorizontal: SPACE.sm },
+  // The glyph is half as wide as its box.
+  chevron: { marginLeft: -SPACE.sm },
   highlights: { paddingTop: 10, paddingBottom: 4, paddingHorizontal: SPACE.md },
   divider: { marginVertical: 0 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
-import { TYPE } from '@/core/theme/design.tokens';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { glyphs } from '@/platform/icons';
 import { COLOR, Stars, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -26,13 +26,19 @@ export const Reviews = ({ reviewCount, productType, rating }: ReviewsProps) => {
         </Text>
       </View>
     );
-  if (!Number(rating)) return null;
+  return Number(rating) ? (
+    <OutOfTen text={`${outOfTen(Number(rating))} out of 10 from ${reviewCount} reviews`} />
+  ) : null;
+};
+
+const OutOfTen = ({ text }: { text: string }) => {
+  const isNarrow = useWindowDimensions().width < 350;
   const Glyph = glyphs.MATERIAL;
   return (
     <View style={styles.line}>
       <Glyph name="star" size={16} color={COLOR.ardenza.colorArdenzaOrange} />
-      <Text numberOfLines={1} style={styles.outOfTen}>
-        {`${outOfTen(Number(rating))} out of 10 from ${reviewCount} reviews`}
+      <Text numberOfLines={1} style={[styles.outOfTen, isNarrow && styles.narrow]}>
+        {text}
       </Text>
     </View>
   );
@@ -44,5 +50,7 @@ const outOfTen = (rating: number): number => Number((2 * rating).toFixed(1));
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   count: { ...TYPE.caption, flexShrink: 1 },
-  outOfTen: { ...TYPE.small, lineHeight: 18, flexShrink: 1, fontWeight: '500' },
+  // It may reach into the margin of the card: thousands of reviews just fit.
+  outOfTen: { ...TYPE.small, lineHeight: 18, flexShrink: 1, marginRight: -SPACE.sm, fontWeight: '500' },
+  narrow: { fontSize: 12 },
 });
