@@ -1,9 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { unreachable } from '@/platform/unreachable';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { getMobileSlideshow } from '@/shop/product/productPage.selectors';
 import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';
@@ -49,7 +50,7 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
 
   return (
     <Surface {...testIdProps('ProductDetails')} style={styles.page}>
-      <Indicator fullScreen shouldDisplay={isInFront && (isAwaited || isWritingCart)}>
+      <Indicator fullScreen shouldDisplay={isInFront && isWritingCart}>
         <ParallaxHeader
           rightIcons={<ProductDetailsIcons product={product} />}
           renderHeader={
@@ -64,22 +65,29 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
           renderHeaderBackground={<ProductDetailsSlideshow productId={productId} slideshowImages={images} />}
           renderHeaderBackdrop={<ProductDetailsHeaderBackdrop path={params.image ?? (product && imageOf(product))} />}
           renderContent={
-            <ProductDetailsEvent
-              productType={productType}
-              pickDates={pickDates}
-              hasPromotions={hasPromotions}
-              promotions={promotions}
-              anySoldOut={anySoldOut}
-            />
+            // While other dates are loaded, those of before still stand here.
+            <View {...(isLoading && unreachable)} style={isLoading && styles.untouchable}>
+              <ProductDetailsEvent
+                productType={productType}
+                pickDates={pickDates}
+                hasPromotions={hasPromotions}
+                promotions={promotions}
+                anySoldOut={anySoldOut}
+              />
+            </View>
           }
-          // While other dates are loaded, the page stands still under the indicator.
           isFetching={!product}
           scrollViewProps={{ contentInset: { bottom: 50 }, showsVerticalScrollIndicator: false }}
         />
         <ProductDetailsBottomBar onFabPress={pickDates} />
+        {/* Nobody has to wait for a slow response: the way back stays open. */}
+        <Indicator fullScreen shouldDisplay={isInFront && isAwaited} containerStyle={styles.untouchable} />
       </Indicator>
     </Surface>
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+});

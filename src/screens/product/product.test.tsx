@@ -54,3 +54,11 @@ test('a page that cannot be loaded closes, and only that one', async () => {
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101 });
   await findTimes('$56');
 });
+
+test('nobody has to wait for a page that loads slowly', async () => {
+  await renderScreen('Home');
+  controls.addFault({ call: 'requestSearch', delayMs: 500 });
+  await open(107, 'SHOW');
+  back();
+  expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home');
+});
