@@ -1,4 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface WebPageProps {
@@ -7,17 +8,20 @@ export interface WebPageProps {
   title: string;
   /** Runs in the page once it has loaded, on phones. */
   script?: string;
+  /** Covers the page when it does not load, on phones. */
+  failure?: ReactElement;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A page of the web inside a screen. Links to anything but secure pages and its own server open outside the app. */
-export const WebPage = ({ uri, title, script, style }: WebPageProps) => (
+export const WebPage = ({ uri, title, script, failure, style }: WebPageProps) => (
   <WebView
     source={{ uri }}
     aria-label={title}
     injectedJavaScript={script}
     originWhitelist={['https://*', uri.split('/', 3).join('/')]}
     allowFileAccess={false}
+    renderError={() => <View style={StyleSheet.absoluteFill}>{failure}</View>}
     style={style}
   />
 );

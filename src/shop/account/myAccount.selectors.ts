@@ -145,7 +145,7 @@ export const userRegisterResultSelector = (state: AppState): NonNullable<Account
 /** Why the service has refused a registration, in its own words. */
 export const userRegisterErrorSelector = (state: AppState) => userRegisterResultSelector(state).Errors?.Error;
 /** Where the mail has gone that confirms a new account. */
-export const registeredEmail = (state: AppState) =>
+export const userRegisterEmailAddress = (state: AppState) =>
   [userRegisterResultSelector(state).UserProfile?.EmailAddresses?.EmailAddress ?? []].flat()[0]?.['@EmailAddress'];
 
 export const isUserRegistered = (state: AppState) => userRegisterResultSelector(state).status === REGISTERED_USER;

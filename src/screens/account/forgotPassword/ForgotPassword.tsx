@@ -42,7 +42,7 @@ const Step = () => {
   return isSent ? <ForgotPasswordSuccess /> : <ForgotPasswordForm />;
 };
 
-export const ForgotPasswordForm = () => {
+const ForgotPasswordForm = () => {
   const dispatch = useDispatch();
   return (
     <View>
@@ -65,7 +65,7 @@ export const ForgotPasswordForm = () => {
   );
 };
 
-export const ForgotPasswordSuccess = () => {
+const ForgotPasswordSuccess = () => {
   const dispatch = useDispatch();
   const { goBack } = useNavigator();
   const startAnew = () => dispatch(resetPasswordStateAction());
@@ -83,7 +83,7 @@ export const ForgotPasswordSuccess = () => {
   );
 };
 
-export const ForgotPasswordError = () => {
+const ForgotPasswordError = () => {
   const dispatch = useDispatch();
   return (
     <View>

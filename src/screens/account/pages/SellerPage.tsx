@@ -4,6 +4,7 @@ import { mobileWebHost } from '@/core/settings';
 import { useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { WebPage } from '@/platform/WebPage';
+import { EmptyPage, MainButton, Surface } from '@/ui';
 import { dimensions } from '@/ui/dimensions';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 
@@ -20,6 +21,7 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
   function SellerPage() {
     const isInFront = useIsInFront();
     const [isShown, setShown] = useState(true);
+    const [attempt, setAttempt] = useState(1);
     const hide = () => {
       if (goesFirst) setShown(false);
     };
@@ -34,9 +36,17 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
         renderBody={() =>
           isShown && (
             <WebPage
+              key={attempt}
               uri={networkUrl(`https://${mobileWebHost}${path}`)}
               title={title}
               script={fitToPhone(dimensions.width)}
+              failure={
+                <Surface style={{ flex: 1 }}>
+                  <EmptyPage icon="cloud-off" title="This page did not load." text="Please check your connection.">
+                    <MainButton title="Try again" onPress={() => setAttempt(attempt + 1)} />
+                  </EmptyPage>
+                </Surface>
+              }
               style={{ flex: 1 }}
             />
           )

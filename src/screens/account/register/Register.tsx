@@ -14,7 +14,7 @@ import { registerProfileNative } from '@/shop/account/myAccount.nativeActions';
 import {
   accountStatus,
   isUserRegistered,
-  registeredEmail,
+  userRegisterEmailAddress,
   userRegisterResultSelector,
 } from '@/shop/account/myAccount.selectors';
 import { MainButton, Snackbar, Text } from '@/ui';
@@ -119,7 +119,7 @@ const RegisterSuccess = () => {
   const { navigate } = useNavigator();
   return (
     <MailSent
-      email={useSelector(registeredEmail)}
+      email={useSelector(userRegisterEmailAddress)}
       purpose="for a link to verify your account."
       onRetry={() => void dispatch(logout())}
       leadOn="Go to Login"
