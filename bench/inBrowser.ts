@@ -300,6 +300,17 @@ const measureMemory = async (_: Browser, origin: string): Promise<void> => {
   }
 };
 
+const measureOrders = async (browser: Browser, origin: string): Promise<void> => {
+  await addPage(folder, 'orders', 'bench/pages/orders.tsx');
+  const page = await openWindow(browser);
+  await page.goto(`${origin}/orders.html`);
+  const list = await numberFrom(page, 'ordersToRows');
+  report('opening a history of 50 orders', list, { of: 'a list of plain rows with their words', atMost: 4 });
+  const write = await numberFrom(page, 'writeToAlone');
+  report('a write to a form behind 50 cards of orders', write, { of: 'the same on an empty screen', atMost: 2 });
+  await page.context().close();
+};
+
 const measures = {
   start: measureStart,
   save: measureSave,
@@ -310,6 +321,7 @@ const measures = {
   cards: measureCards,
   review: measureReview,
   memory: measureMemory,
+  orders: measureOrders,
 };
 
 /** What only a browser can tell, for the names that are wanted. */

@@ -45,7 +45,7 @@ export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRef
           <OrderHistorySlice order={item} />
         </View>
       )}
-      initialNumToRender={4}
+      initialNumToRender={3}
       showsVerticalScrollIndicator={false}
       ListEmptyComponent={isLoaded ? <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" /> : null}
       refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}

@@ -15,7 +15,7 @@ import { Card, COLOR, Ripple, Text } from '@/ui';
 import { urlWithDomain } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { OrderItemContent } from './OrderItemContent';
-import { isCancelled, isStay, orderDetails } from './orders.selectors';
+import { isCancelled, isStay, productOf } from './orders.selectors';
 
 /** Equal for all cards of a kind, so that the list knows where each one lies. */
 export const cardHeight = (order: ItemOrder): number => {
@@ -27,16 +27,16 @@ export const cardHeight = (order: ItemOrder): number => {
 export const OrderHistorySlice = memo(function OrderHistorySlice({ order }: { order: ItemOrder }) {
   const { colors } = useTheme();
   const { navigate } = useNavigator();
-  const key = { orderId: order['@Id'], orderItemId: order.OrderItems?.OrderItem?.['@Id'] };
-  const { productInfo, confirmationNumber, isOrderCancelled } = useSelector((state) => orderDetails(state, key));
-  const { productId, productType, productName, eventDate, eventEndDate } = productInfo;
+  const item = order.OrderItems?.OrderItem;
+  const key = { orderId: order['@Id'], orderItemId: item?.['@Id'] };
+  const { productId, productType, productName, eventDate, eventEndDate } = productOf(item);
   const day = printServerDateTime(eventDate, { excludeTime: isStay(productType) || eventDate === eventEndDate });
   const image = useSelector((state) => getProductImageBySizeWithGlobalFallback(state, { productId }));
 
   return (
     <Card style={{ height: cardHeight(order) }}>
       <Ripple
-        aria-label={[productName, day, `Order # ${confirmationNumber}`, isOrderCancelled && 'Cancelled']
+        aria-label={[productName, day, `Order # ${order['@ConfirmationNumber']}`, isCancelled(order) && 'Cancelled']
           .filter(Boolean)
           .join(', ')}
         i13nModel={{

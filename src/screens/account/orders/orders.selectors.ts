@@ -44,7 +44,8 @@ export const ticketsOf = (item: ProfileOrderItem | undefined): readonly Ticket[]
 
 export const orderTicketingInfo = (state: AppState, key: OrderKey) => ticketsOf(orderItemById(state, key));
 
-const productOf = (item: ProfileOrderItem | undefined) => {
+/** What the order tells of the product, which may have left the catalogue. */
+export const productOf = (item: ProfileOrderItem | undefined) => {
   const product: NonNullable<ProfileOrderItem['ProductInfo']> = item?.ProductInfo ?? EMPTY_RECORD;
   return {
     productId: product['@ProductId'],
