@@ -46,7 +46,8 @@ type Block = readonly SeatRecord[];
  */
 export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: () => void }) => {
   const state = useSeatState();
-  const isLoading = useIsUnderWay() || areSeatsRequested(state);
+  const isUnderWay = useIsUnderWay();
+  const isLoading = isUnderWay || areSeatsRequested(state);
   const blocks = getContiguousSeatsForAssignedSeatSkus(state);
   const generalAdmission = filteredGeneralAdmissionSelector(state);
   const rows = useMemo(() => [...generalAdmission, ...blocks], [generalAdmission, blocks]);
@@ -60,7 +61,8 @@ export const SeatSelectionAvailabilityList = ({ onSeatSelect }: { onSeatSelect: 
   if (blocks.length === 0 && isLoading)
     return (
       <View style={styles.list}>
-        <Indicator shouldDisplay />
+        {/* While something is under way, the whole page has one. */}
+        <Indicator shouldDisplay={!isUnderWay} />
       </View>
     );
   return (

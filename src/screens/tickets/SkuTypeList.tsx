@@ -19,7 +19,7 @@ export const SkuTypeList = () => {
   const picked = useSelector(getSelectedTicketType);
   const codes = getBestFitTicketColorMap(state);
   return (
-    <View style={[styles.bar, { borderBottomColor: colors.hairline }]}>
+    <View style={[styles.bar, { backgroundColor: colors.surface, borderBottomColor: colors.hairline }]}>
       <ScrollView
         horizontal
         role="radiogroup"

@@ -87,6 +87,14 @@ test.each([
 });
 
 test.each([
+  ['any', {}, 'error'],
+  ['this one', { ticketTypes: { L: { equivalencyKey: 'L' } } }, 'complete'],
+])('a ticket type does not load for good when the response lacks %s', (_, payload, status) => {
+  const request = availability('K', 'L');
+  expect(after(initial, phases.start(request), phases.next(request, payload)).ticketTypes.K?.status).toBe(status);
+});
+
+test.each([
   ['response', (request: Action) => phases.next(request, response())],
   ['failure', (request: Action) => phases.throw(request, new Error('Failed to fetch'))],
 ])('a %s to what was requested before a reset changes nothing', (_, end) => {

@@ -1,7 +1,14 @@
-import { fetchErrorOf } from '@/api/search.fetchStates';
+import { fetchErrorOf, STATE_ERROR } from '@/api/search.fetchStates';
 import type { SeatingState, SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
-import { handleActions, type Action, type ActionOf, type FailedAction, type PhaseHandlers } from '@/core/actionKit';
+import {
+  handleActions,
+  type Action,
+  type ActionOf,
+  type FailedAction,
+  type PayloadAction,
+  type PhaseHandlers,
+} from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { arrayDifference } from '@/core/util/arrayDifference';
@@ -121,8 +128,19 @@ const failed =
 
 // Responses
 
+/** A ticket type that the response leaves out would otherwise seem to load for good. */
+const received =
+  <Meta>(keysIn: (meta: Meta) => (string | undefined)[]) =>
+  (state: SkuSeatingState, { payload, meta }: PayloadAction<Partial<SeatingState>, Meta>): SkuSeatingState => {
+    const merged = mergeNewResponse(state, payload);
+    const { ticketTypes = EMPTY_RECORD } = payload;
+    const missing = keysIn(meta).filter((key = '') => !ticketTypes[key]);
+    if (missing.length === 0) return merged;
+    return withStatus(merged, missing, Object.keys(ticketTypes).length > 0 ? STATE_COMPLETE : STATE_ERROR);
+  };
+
 /** Whatever a response does not change stays the same object: selectors and the saver then have nothing to do for it. */
-const mergeNewResponse = (state: SkuSeatingState, { payload }: AssignmentAction): SkuSeatingState => ({
+const mergeNewResponse = (state: SkuSeatingState, payload: Partial<SeatingState>): SkuSeatingState => ({
   ...state,
   ticketTypes: mergeEach(state.ticketTypes, payload.ticketTypes, mergeTicketType),
   seats: mergeEach(state.seats, payload.seats, seatMerger()),
@@ -292,19 +310,19 @@ export const skuSeatingReducer = handleActions<SkuSeatingState>(
           fallbackStatus: meta.isFallback ? STATE_PROCESSING : STATE_INITIALIZED,
         }),
       ),
-      next: logged('done receiving assigned seats', mergeNewResponse),
+      next: logged('done receiving assigned seats', received(keysWanted)),
       throw: failed('error receiving assigned seats', keysWanted),
     }),
     [CONSTANTS.UNASSIGN_SEATS]: request({
       start: logged('started unassigning seats', release),
-      next: logged('done unassigning seats', mergeNewResponse),
+      next: logged('done unassigning seats', received(keysReleased)),
       throw: failed('error unassigning seats', keysReleased),
     }),
     [CONSTANTS.GET_SEAT_AVAILABILITY]: request({
       start: logged('started receiving seat availability', (state, { meta }: AvailabilityAction) =>
         withStatus(state, keysWanted(meta), STATE_PROCESSING),
       ),
-      next: logged('done receiving seat availability', mergeNewResponse),
+      next: logged('done receiving seat availability', received(keysWanted)),
       throw: failed('error receiving seat availability', keysWanted),
     }),
 
