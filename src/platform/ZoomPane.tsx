@@ -89,6 +89,8 @@ export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children, ove
   };
   const tap = Gesture.Tap()
     .maxDistance(10)
+    // Whoever aims holds the finger down for a while.
+    .maxDuration(10_000)
     .onBegin((event) => scheduleOnRN(onTouch, spotAt(event)))
     .onEnd((event) => scheduleOnRN(onTap, spotAt(event)))
     .onFinalize((_, isTap) => {

@@ -17,8 +17,8 @@ export const keepFocus = (): (() => void) => {
   const element = document.activeElement;
   return () => {
     const now = document.activeElement;
-    // What has just been hidden keeps the focus until the next frame.
-    const isLost = now === document.body || now?.checkVisibility() === false;
+    // What has just been hidden or covered keeps the focus until the next frame.
+    const isLost = now === document.body || now?.checkVisibility() === false || now?.closest('[inert]') !== null;
     if (isLost && element instanceof HTMLElement) element.focus({ preventScroll: true });
   };
 };

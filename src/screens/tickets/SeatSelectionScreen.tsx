@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { eventBus } from '@/platform/eventBus';
+import { keepFocus, moveFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
 import { SEATS_LEFT_CART } from '@/shop/buying/releaseSeats';
@@ -27,7 +28,7 @@ import { SeatSelectionLayout } from './SeatSelectionLayout';
 export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   useSeats(dateTime);
   useCartNotice();
-  const { isUp, isShown, position, raise, lower } = usePanel();
+  const { panel, isUp, isShown, position, raise, lower } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
   const { height } = useWindowDimensions();
@@ -54,6 +55,11 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
           </Animated.View>
           {isShown && (
             <Animated.View
+              ref={panel}
+              role="group"
+              aria-label="Your seats"
+              tabIndex={-1}
+              {...(!isUp && unreachable)}
               style={[
                 styles.panel,
                 { opacity: position, transform: [{ translateY: between([slide, 0]) }] },
@@ -115,7 +121,15 @@ const usePanel = () => {
   });
   useEffect(() => (isInFront ? onBackPress(() => takeBackPress()) : undefined), [isInFront]);
 
-  return { isUp, isShown, position, raise, lower };
+  const panel = useRef<View>(null);
+  useEffect(() => {
+    if (!isUp) return undefined;
+    const giveBack = keepFocus();
+    moveFocus(panel.current);
+    return giveBack;
+  }, [isUp]);
+
+  return { panel, isUp, isShown, position, raise, lower };
 };
 
 const move = (position: Animated.Value, toValue: 0 | 1) =>
@@ -127,6 +141,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   layer: StyleSheet.absoluteFill,
   // On low phones it needs more than that half.
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: '100%' },
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: '100%', outlineWidth: 0 },
   untouchable: { pointerEvents: 'none' },
 });

@@ -116,7 +116,7 @@ type AssignmentAction = ActionOf<typeof actions.getSeatAssignment>;
 type ReleaseAction = ActionOf<typeof actions.unassignSeats>;
 type AvailabilityAction = ActionOf<typeof actions._getSeatAvailability>;
 
-const keysWanted = ({ skus = [] }: AssignmentAction['meta']) => skus.map(({ EquivalencyKey }) => EquivalencyKey);
+const keysWanted = ({ skus = [] }: AssignmentAction['meta'] = {}) => skus.map(({ EquivalencyKey }) => EquivalencyKey);
 const keysReleased = ({ skus }: ReleaseAction['meta']) => skus.map(({ equivalencyKey }) => equivalencyKey);
 
 const failed =
