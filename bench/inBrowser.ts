@@ -245,6 +245,8 @@ const measureCards = async (browser: Browser, origin: string): Promise<void> => 
   report('60 cards of results', cards, { of: 'plain rows with their words and pictures', atMost: 5 });
   const day = await numberFrom(page, 'dayToCards');
   report('another day, which changes one card in five', day, { of: 'rendering all cards anew', atMost: 0.5 });
+  const scroll = await numberFrom(page, 'scrollToRows');
+  report('time lost in a fast scroll through 100 cards', scroll, { of: 'that of plain rows in the list', atMost: 3 });
   await page.context().close();
 };
 

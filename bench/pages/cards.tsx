@@ -1,11 +1,13 @@
+import type { ComponentType } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { I13nVirtualizedList } from '@/screens/search/I13nVirtualizedList';
 import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/search/SearchResultsSlimSlice';
 import { fastest } from '../budget';
 import { openRendering, timeOf } from './rendering';
 
 const ROUNDS = 30;
 
-const products = Array.from({ length: 60 }, (_, i) => ({
+const products = Array.from({ length: 100 }, (_, i) => ({
   productId: i,
   productType: 'SHOW' as const,
   name: `The Late Show No. ${i}`,
@@ -17,9 +19,11 @@ const products = Array.from({ length: 60 }, (_, i) => ({
   totalReviews: '1,204',
 }));
 
+const shown = products.slice(0, 60);
+
 /** On another day each card has another place, and one in five is sold out. */
 const Cards = ({ day }: { day: number }) =>
-  products.map((product, i) => (
+  shown.map((product, i) => (
     <SearchResultsSlimSlice
       key={product.productId}
       {...product}
@@ -28,23 +32,60 @@ const Cards = ({ day }: { day: number }) =>
     />
   ));
 
-/** The same words and picture, without the kit. */
-const PlainRows = () =>
-  products.map(({ productId, image, name, propertyName, price, previousPrice, rating, totalReviews }) => (
-    <View key={productId} style={styles.row}>
-      <Image source={{ uri: image }} style={styles.picture} />
-      <View>
-        <Text>{name}</Text>
-        <Text>{propertyName}</Text>
-        <Text>{rating}</Text>
-        <Text>{totalReviews}</Text>
-      </View>
-      <Text>{previousPrice}</Text>
-      <Text>{price}</Text>
-    </View>
-  ));
+type Product = (typeof products)[number];
 
-const measure = () => {
+/** The same words and picture, without the kit. */
+const PlainRow = ({ image, name, propertyName, price, previousPrice, rating, totalReviews }: Product) => (
+  <View style={styles.row}>
+    <Image source={{ uri: image }} style={styles.picture} />
+    <View>
+      <Text>{name}</Text>
+      <Text>{propertyName}</Text>
+      <Text>{rating}</Text>
+      <Text>{totalReviews}</Text>
+    </View>
+    <Text>{previousPrice}</Text>
+    <Text>{price}</Text>
+  </View>
+);
+
+const PlainRows = () => shown.map((product) => <PlainRow key={product.productId} {...product} />);
+
+/** The list of the results, with rows of either kind. */
+const List = ({ Row }: { Row: ComponentType<Product> }) => (
+  <I13nVirtualizedList
+    testID="list"
+    data={products.map(({ productId }) => ({ ProductId: productId }))}
+    keyExtractor={({ ProductId }) => String(ProductId)}
+    getItemLayout={(_, index) => ({ length: CARD_HEIGHT, offset: CARD_HEIGHT * index, index })}
+    renderItem={({ index }) => {
+      const product = products[index];
+      return product ? <Row {...product} /> : null;
+    }}
+  />
+);
+
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+
+/** Milliseconds that a fast scroll through such a list takes beyond those of its frames. */
+const lostIn = async (Row: ComponentType<Product>): Promise<number> => {
+  timeOf(<List Row={Row} />);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  const list = document.querySelector('[data-testid=list]');
+  if (!list) throw new Error('There is no list.');
+  await nextFrame();
+  const begun = performance.now();
+  let frames = 0;
+  for (let top = 0; top < list.scrollHeight; top += 100, frames++) {
+    list.scrollTop = top;
+    await nextFrame();
+  }
+  const taken = performance.now() - begun;
+  timeOf(null);
+  return taken - (frames * 1000) / 60;
+};
+
+const measure = async () => {
   const times = { cards: [] as number[], rows: [] as number[], otherDay: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
     times.rows.push(timeOf(<PlainRows />));
@@ -53,7 +94,13 @@ const measure = () => {
     times.otherDay.push(timeOf(<Cards day={5} />));
     timeOf(null);
   }
+  const lost = { cards: [] as number[], rows: [] as number[] };
+  for (let round = 0; round < 5; round++) {
+    lost.rows.push(await lostIn(PlainRow));
+    lost.cards.push(await lostIn(SearchResultsSlimSlice));
+  }
   Object.assign(globalThis, {
+    scrollToRows: fastest(lost.cards) / fastest(lost.rows),
     cardsToRows: fastest(times.cards) / fastest(times.rows),
     dayToCards: fastest(times.otherDay) / fastest(times.cards),
   });
@@ -64,4 +111,4 @@ const styles = StyleSheet.create({
   picture: { width: 94, height: CARD_HEIGHT },
 });
 
-openRendering('Cards', measure);
+openRendering('Cards', () => void measure());
