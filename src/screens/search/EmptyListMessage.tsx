@@ -5,19 +5,18 @@ import { useFollowing } from '@/ui/useFollowing';
 
 interface EmptyListMessageProps {
   isShown: boolean;
-  /** The service knows nothing of this name. */
-  hasFoundNothing: boolean;
+  message: string;
   onPress: () => void;
 }
 
 /** Stands where suggestions will be. A press on it ends the search. */
-export const EmptyListMessage = ({ isShown, hasFoundNothing, onPress }: EmptyListMessageProps) => {
+export const EmptyListMessage = ({ isShown, message, onPress }: EmptyListMessageProps) => {
   const opacity = useFollowing(isShown, 300, easeInOutCubic);
   return (
     <Animated.View aria-hidden={!isShown} style={[styles.layer, !isShown && styles.untouchable, { opacity }]}>
       <Pressable tabIndex={-1} disabled={!isShown} onPress={onPress} style={styles.area}>
         <Text aria-live="polite" style={styles.words}>
-          {hasFoundNothing ? 'NO RESULTS TO DISPLAY' : 'LETS SEE WHAT WE FIND...'}
+          {message}
         </Text>
       </Pressable>
     </Animated.View>

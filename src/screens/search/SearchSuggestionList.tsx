@@ -66,6 +66,8 @@ export const SearchSuggestionList = ({
 
   const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
   const hasSuggestions = suggestions.length > 0;
+  const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
+  const message = queryText && !updating ? outcome : 'LETS SEE WHAT WE FIND...';
   const { duration, easing } = MOTION.press;
   const presence = useFollowing(isOpen, duration, easing);
   const listOpacity = useFollowing(hasSuggestions, 500, easeInOutCubic);
@@ -91,11 +93,7 @@ export const SearchSuggestionList = ({
           style={[styles.layer, { top: -offset }, isOpen ? { backgroundColor: curtainColor } : styles.untouchable]}
         >
           <Animated.View style={[styles.layer, { top: offset, backgroundColor: curtainColor, opacity: presence }]}>
-            <EmptyListMessage
-              isShown={!hasSuggestions}
-              hasFoundNothing={Boolean(queryText) && !updating && !error}
-              onPress={close}
-            />
+            <EmptyListMessage isShown={!hasSuggestions} message={message} onPress={close} />
             <Animated.View style={[styles.layer, !hasSuggestions && styles.untouchable, { opacity: listOpacity }]}>
               <FlatList
                 data={suggestions}
