@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
-import { addDays, getPacificOrbelDate, printServerDateTime } from '@/core/dates';
+import { addDays, getPacificOrbelDate, MILLIS_IN, printServerDateTime } from '@/core/dates';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -15,9 +15,9 @@ import { momentOf, today } from '../../../sandbox/time';
 const { controls } = sandbox;
 const realNow = Date.now;
 
-/** Sets the clock to an hour of today: the default dates are those of the day on which the app was started. */
-const setHour = (hour: number) => {
-  const offsetMs = momentOf(`${today(realNow())}T${hour}:00:00`) - realNow();
+/** Sets the clock, by default to today: the default dates are those of the day on which the app was started. */
+const setHour = (hour: number, daysLater = 0) => {
+  const offsetMs = momentOf(`${today(realNow() + daysLater * MILLIS_IN.d)}T${hour}:00:00`) - realNow();
   jest.spyOn(Date, 'now').mockImplementation(() => realNow() + offsetMs);
   controls.setClock({ offsetMs });
 };
@@ -83,6 +83,17 @@ test('hotels are searched once for another stay, however it was changed, and aga
   await screen.findByText('Paper Comet');
   press('Back');
   await screen.findByText('Quiet Fox');
+});
+
+test('a stay that is over when the shopper comes back to the app moves to today, in the header too', async () => {
+  const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
+  await renderScreen('HOTEL_SearchResults', { productType: 'HOTEL' });
+  await screen.findByText('Quiet Fox');
+  setHour(10, 3);
+  await act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listen]) => listen('active')));
+  await waitFor(() => expect(searches().at(-1)).toEqual(windowFrom(0, 2)));
+  const days = [0, 2].map((day) => printServerDateTime(dayText(day), { excludeTime: true, useShortNames: true }));
+  screen.getByRole('button', { name: new RegExp(days.join('.*to.*')) });
 });
 
 test('a list that the filters have emptied leads to them', async () => {

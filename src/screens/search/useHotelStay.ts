@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RoomCriteria } from '@/api/types/searches';
 import type { OrbelDate } from '@/core/dates';
+import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { namedDates } from '@/ui/dates/searchDates.actions';
+import { namedDates, setDateRange } from '@/ui/dates/searchDates.actions';
+import { cityDay, useCityDay } from '@/ui/dates/useCityDay';
 import { runAfterInteractions } from '@/ui/interactions';
 
 interface Stay {
@@ -18,33 +20,42 @@ interface Stay {
 
 /**
  * Requests what there is for the stay that the header names: at once by the returned function, and by itself when the
- * dates or the number of rooms have changed while the screen is in front, or before it came there.
+ * dates or the number of rooms have changed while the screen is in front, or before it came there, and on another day.
  */
 export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
-  const { getState } = useStore();
+  const { dispatch, getState } = useStore();
   const isInFront = useIsInFront();
   const named = useSelector(nameOfStay);
+  const today = useCityDay();
   const requested = useRef<string>(undefined);
+  const wanted = () => [cityDay(), nameOfStay(getState())].join();
 
   const requestStay = () => {
-    const state = getState();
-    requested.current = nameOfStay(state);
-    request({ ...datesOf(state), roomInfo: getRooms(state) });
+    const days = namedDates(getState(), 'HOTEL');
+    const { startDate, endDate } = normalizeInterval(days, { fixedEndDateWhenNotPast: true });
+    // A stay that has begun before today moves, and the header with it.
+    if (startDate !== days.startDate)
+      dispatch(
+        setDateRange({
+          formSelector: searchWidgetForm('HOTEL'),
+          startDate: startDate.toApi(),
+          endDate: endDate.toApi(),
+        }),
+      );
+    requested.current = wanted();
+    request({ startDate, endDate, roomInfo: getRooms(getState()) });
   };
 
   const follow = useEffectEvent(() => {
-    if (requested.current !== undefined && requested.current !== nameOfStay(getState())) requestStay();
+    if (requested.current !== undefined && requested.current !== wanted()) requestStay();
   });
   useEffect(
     // Start and end are written one after the other.
     () => (isInFront ? runAfterInteractions(() => follow()) : undefined),
-    [isInFront, named],
+    [isInFront, named, today],
   );
   return requestStay;
 };
-
-/** As the service can take them: an app left open overnight still has yesterday's. */
-const datesOf = (state: AppState) => normalizeInterval(namedDates(state, 'HOTEL'), { fixedEndDateWhenNotPast: true });
 
 const nameOfStay = (state: AppState): string => {
   const { startDate, endDate } = namedDates(state, 'HOTEL');

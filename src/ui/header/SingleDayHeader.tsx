@@ -1,16 +1,15 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ComponentProps } from 'react';
-import { getPacificOrbelDate } from '@/core/dates';
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
 import { useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
-import { onAppState } from '@/platform/appState';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { SearchWidgetSingleDay } from '../dates/SearchWidgetSingleDay';
+import { useCityDay } from '../dates/useCityDay';
 
 /** The strip of days. In an app that was left open overnight it starts afresh, and the screen hears of the day it chose. */
 export const SingleDayHeader = (props: ComponentProps<typeof SearchWidgetSingleDay>) => {
   const { getState } = useStore();
   const isInFront = useIsInFront();
-  const today = useSyncExternalStore(onAppState, cityDay, cityDay);
+  const today = useCityDay();
   const [day, setDay] = useState(today);
   // Below another screen it waits: the search belongs to the one in front.
   if (isInFront && day !== today) setDay(today);
@@ -26,5 +25,3 @@ export const SingleDayHeader = (props: ComponentProps<typeof SearchWidgetSingleD
 
   return <SearchWidgetSingleDay key={day} {...props} />;
 };
-
-const cityDay = () => getPacificOrbelDate().toApi();
