@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { card, openCheckout } from '@/app/openCheckout';
+import type { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { billingForm, loginForm } from '@/core/forms/forms.selectors';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
@@ -11,11 +12,15 @@ const { controls } = sandbox;
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-test('a sign-in out of the checkout leads back to it, also after a wrong password', async () => {
-  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
+const leaveCheckoutToSignIn = async (shop: Awaited<ReturnType<typeof openShop>>) => {
   await renderScreen('Billing', {}, shop);
   fireEvent.press(await screen.findByRole('button', { name: 'Sign in' }));
   await screen.findByLabelText('Password');
+};
+
+test('a sign-in out of the checkout leads back to it, also after a wrong password', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
+  await leaveCheckoutToSignIn(shop);
 
   type('Email Address', 'ann@example.com');
   type('Password', 'wrong');
@@ -37,9 +42,7 @@ test('whoever signs in after a login that has run out finds their own name, and 
   controls.setSwitches({ tokenMinutes: -yearMinutes });
   await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
   controls.setSwitches({ tokenMinutes: yearMinutes });
-  await renderScreen('Billing', {}, shop);
-  fireEvent.press(await screen.findByRole('button', { name: 'Sign in' }));
-  await screen.findByLabelText('Password');
+  await leaveCheckoutToSignIn(shop);
   // As a keyboard suggests it.
   type('Email Address', 'ben@example.com ');
   type('Password', 'sandbox-pass-1');

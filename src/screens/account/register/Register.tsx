@@ -109,7 +109,7 @@ const RegisterError = () => {
   const reasons = [Errors?.Error ?? []].flat().flatMap(({ Description }) => Description || []);
   return (
     <Text role="alert" style={[TYPE.body, styles.below, { color: colors.errorWord }]}>
-      {Errors ? reasons.join('\n') : UNREACHABLE_TEXT}
+      {reasons.join('\n') || UNREACHABLE_TEXT}
     </Text>
   );
 };

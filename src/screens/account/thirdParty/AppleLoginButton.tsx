@@ -27,7 +27,11 @@ export const AppleLoginButton = (props: ProviderButtonProps) => {
 };
 
 const getAccount = async (): Promise<ThirdPartyInfo | undefined> => {
-  const account = await appleKit.signIn((await retrieveAppleUserId()) ?? undefined);
+  const account = await appleKit.signIn((await retrieveAppleUserId()) ?? undefined).catch(async (reason) => {
+    // It can have been another shopper's, whom this phone no longer knows: the next press begins anew.
+    await storeAppleUserId();
+    throw reason;
+  });
   if (!account?.identityToken || !account.user) return undefined;
   await storeAppleUserId(account.user);
   // Apple itself tells the address at the first sign-in only.

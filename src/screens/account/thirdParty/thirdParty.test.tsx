@@ -7,7 +7,12 @@ import { appleKit } from '@/platform/signIn/apple';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import { sandboxToken } from '@/platform/standIn';
-import { retrievePasswordFromKeychain, storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+import {
+  retrieveAppleUserId,
+  retrievePasswordFromKeychain,
+  storeAppleUserId,
+  storePasswordInKeychain,
+} from '@/shop/account/myAccount.secureStorage';
 
 const { controls } = sandbox;
 
@@ -21,6 +26,14 @@ const open = async (route: 'Login' | 'Register') => {
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
+const apple = {
+  user: 'a-1',
+  email: null,
+  fullName: null,
+  identityToken: sandboxToken({ email: 'abel@example.com' }),
+  authorizationCode: 'once',
+};
+
 test.each([
   ['signs in', 'Login', 'Google', { registered: 0, loggedIn: 1 }],
   ['becomes an account here, and signs in', 'Register', 'Google', { registered: 1, loggedIn: 1 }],
@@ -30,13 +43,7 @@ test.each([
     .spyOn(googleKit, 'signIn')
     .mockResolvedValue({ id: 'g-1', email: 'gail@example.com', givenName: 'Gail', familyName: null });
   jest.spyOn(googleKit, 'getTokens').mockResolvedValue({ idToken: 'kit-token' });
-  jest.spyOn(appleKit, 'signIn').mockResolvedValue({
-    user: 'a-1',
-    email: null,
-    fullName: null,
-    identityToken: sandboxToken({ email: 'abel@example.com' }),
-    authorizationCode: 'once',
-  });
+  jest.spyOn(appleKit, 'signIn').mockResolvedValue(apple);
   await storePasswordInKeychain('of somebody else');
   await open(route);
   press(provider);
@@ -48,6 +55,19 @@ test.each([
     }).toEqual(sent),
   );
   expect(await retrievePasswordFromKeychain()).toBeUndefined();
+});
+
+test('an Apple account that the phone no longer knows fails once', async () => {
+  await storeAppleUserId('of somebody else');
+  jest.spyOn(appleKit, 'signIn').mockImplementation(async (user) => {
+    if (user) throw new Error('Unknown user');
+    return apple;
+  });
+  await open('Register');
+  press('Apple');
+  await waitFor(async () => expect(await retrieveAppleUserId()).toBeNull());
+  press('Apple');
+  await screen.findByText('My Orders');
 });
 
 test('what Facebook was allowed to tell is taken back when the sign-in fails', async () => {
