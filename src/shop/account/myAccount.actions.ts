@@ -2,7 +2,7 @@ import { createAction, type Action, type StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { fetchPicture } from '@/core/fetch';
 import { resetForm } from '@/core/forms/forms.actions';
-import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { billingForm, guestInfoForm, profileForm } from '@/core/forms/forms.selectors';
 import * as api from './myAccount.api';
 import { CONSTANTS, FORGET_SHOPPER, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
 import { signInId } from './myAccount.selectors';
@@ -118,12 +118,13 @@ export const resetPasswordStateAction = createAction(CONSTANTS.RESET_PASSWORD_ST
 /** Also dispatched for guests. What they have typed and chosen for an order stays. */
 export const logout = createAction(CONSTANTS.LOGOUT);
 
-/** What a shopper who leaves has typed for an order, has paid, and means to pay with, goes as well. */
+/** What a shopper who leaves has typed for an order and the profile, has paid, and means to pay with, goes as well. */
 export const forgetShopper =
   () =>
   ({ dispatch }: StoreApi): Action => {
     dispatch(resetForm(guestInfoForm));
     dispatch(resetForm(billingForm));
+    dispatch(resetForm(profileForm));
     return { type: FORGET_SHOPPER };
   };
 

@@ -1,7 +1,6 @@
 import type { Action, StoreApi } from '@/core/actionKit';
 import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { committedValues } from '@/core/forms/committedValues';
-import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { profileForm, typedText } from '@/core/forms/forms.selectors';
 import { facebookKit } from '@/platform/signIn/facebook';
@@ -121,7 +120,6 @@ export const logoutNative =
     // The menu also logs out guests, who need all this to pay, and shoppers whose login has run out, who may be gone.
     if (accessToken(getState())) dispatch(forgetShopper());
     dispatch(logout());
-    dispatch(resetForm(profileForm));
     const endings = await Promise.allSettled([
       storeAppleUserId(),
       signOutOfGoogle(),

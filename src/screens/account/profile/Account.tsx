@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { profileForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
@@ -27,16 +27,19 @@ export const Account = () => {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const [isSaving, setIsSaving] = useState(false);
+  const wasSaved = useRef(false);
   const isSigningIn = useSelector((state) => accountStatus(state) === MY_ACCOUNT_STATUS.PROCESSING);
   const isFetching = useSelector(isFetchingUserProfile);
   const hasFailed = useSelector(hasUserProfileError);
 
   const tellFailedLoad = useEffectEvent(() => {
-    if (hasFailed && !isSaving) Snackbar.show('Profile information did not load', { backgroundColor: Snackbar.ERROR });
+    if (hasFailed && !wasSaved.current)
+      Snackbar.show('Profile information did not load', { backgroundColor: Snackbar.ERROR });
   });
   useEffect(() => tellFailedLoad(), [hasFailed]);
 
   const save = async () => {
+    wasSaved.current = true;
     setIsSaving(true);
     await dispatch(saveProfile()).finally(() => setIsSaving(false));
   };

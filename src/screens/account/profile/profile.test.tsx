@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { loginForm } from '@/core/forms/forms.selectors';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { loginWithFormAndActions } from '@/shop/account/myAccount.flows';
 import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
 
 test('the profile is changed as typed, but for a faulty address', async () => {
@@ -16,8 +19,22 @@ test('the profile is changed as typed, but for a faulty address', async () => {
   expect(defaultFirstName(shop.getState())).not.toBe('Annabel');
 
   fireEvent.changeText(screen.getByLabelText('Email'), 'ann@example.com');
+  sandbox.controls.addFault({ call: 'UpdateProfileRequest', status: 500 });
+  fireEvent.press(screen.getByRole('button', { name: 'Update Profile' }));
+  await screen.findByText('Error saving profile information');
+
   fireEvent.press(screen.getByRole('button', { name: 'Update Profile' }));
   await screen.findByText('Updated profile information');
   expect(defaultFirstName(shop.getState())).toBe('Annabel');
   expect(defaultEmail(shop.getState())).toBe('ann@example.com');
+});
+
+test('whoever signs in after a login that nobody has ended finds a profile of their own', async () => {
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await renderScreen('Account', {}, shop);
+  await screen.findByDisplayValue('ann@example.com');
+  shop.dispatch(overwriteFormValues(loginForm, { email: 'ben@example.com', password: 'sandbox-pass-1' }));
+  await shop.dispatch(loginWithFormAndActions(loginForm));
+  await screen.findByDisplayValue('ben@example.com');
 });
