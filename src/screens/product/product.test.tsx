@@ -62,3 +62,17 @@ test('nobody has to wait for a page that loads slowly', async () => {
   back();
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home');
 });
+
+test('a page that was left open overnight has no times of yesterday', async () => {
+  const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
+  const listeners = jest.spyOn(AppState, 'addEventListener');
+  await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' });
+  await findTimes('$56');
+  const firstDay = () => screen.getAllByText(/^\d{1,2}$/)[0]?.props.children;
+  const before = firstDay();
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 24 * 60 * 60 * 1000);
+  await act(async () => listeners.mock.calls.forEach(([, listener]) => listener('active')));
+  await findTimes('$56');
+  expect(firstDay()).not.toBe(before);
+});

@@ -19,6 +19,7 @@ import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selec
 import { COLOR, Snackbar } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { namedDates } from '@/ui/dates/searchDates.actions';
+import { useCityDay } from '@/ui/dates/useCityDay';
 import { useHotelStay } from '../search/useHotelStay';
 
 interface Days {
@@ -31,14 +32,15 @@ interface Request extends Days {
 }
 
 /**
- * Loads the product of a page when the page opens, and again when it comes back to the front and finds another product in
- * the store, which holds only one. The returned function lets the shopper pick other dates.
+ * Loads the product of a page when the page opens, and again when it comes back to the front on another day or finds
+ * another product in the store, which holds only one. The returned function lets the shopper pick other dates.
  */
 export const useProductRequests = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
   const { dispatch, getState } = useStore();
   const { routeKey, goBack } = useNavigator();
   const isInFront = useIsInFront();
-  const hasBegun = useRef(false);
+  const today = useCityDay();
+  const loadedOn = useRef<string>(undefined);
   const pickedDays = useRef<Days>(undefined);
 
   /** A request that fails under another screen is repeated when this one comes back. */
@@ -57,7 +59,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
       roomInfo,
       defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
       // Prices of rooms change from one minute to the next.
-      noCache: productType === 'HOTEL' && !hasBegun.current,
+      noCache: productType === 'HOTEL' && !loadedOn.current,
     });
     void leaveAfterFailure(dispatch(getProductDetails(query, productType)));
   };
@@ -66,17 +68,17 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   const load = useEffectEvent(() => {
     const state = getState();
     const isHeld = isHeldProduct(state, productId);
-    if (hasBegun.current && isHeld && !getFetchError(state)) return;
+    if (loadedOn.current === today && isHeld && !getFetchError(state)) return;
     const isSold = isSellable(productType, isHeld ? getProductInfo(state).Sellable : undefined);
     if (!isSold) void leaveAfterFailure(dispatch(getCatalogData({ ...CATALOGUE_QUERY, productId })));
     else if (productType === 'HOTEL') requestRooms();
     else requestOffers(pickedDays.current ?? firstDays(state, productType));
-    if (isSold && !hasBegun.current) void dispatch(getReviews({ productId, limit: 20 }));
-    hasBegun.current = true;
+    if (isSold && !loadedOn.current) void dispatch(getReviews({ productId, limit: 20 }));
+    loadedOn.current = today;
   });
   useEffect(() => {
     if (isInFront) load();
-  }, [isInFront]);
+  }, [isInFront, today]);
 
   return () =>
     DatePickerManager.show({
