@@ -46,7 +46,10 @@ const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
       {fee ? <Row label="Order Processing Fee:" value={dollars(fee)} /> : null}
       {total ? <Row label="Total Paid at Booking:" value={dollars(total)} isTotal /> : null}
       {resortFees > 0 && (
-        <Row label="Resort Charge Due at Hotel:" value={`${dollars(resortFees)}\n\u00a0payable directly to hotel`} />
+        <>
+          <Row label="Resort Charge Due at Hotel:" value={dollars(resortFees)} />
+          <Text style={styles.note}>payable directly to hotel</Text>
+        </>
       )}
     </View>
   );
@@ -109,6 +112,8 @@ const styles = StyleSheet.create({
   payment: { gap: SPACE.xs, marginBottom: SPACE.sm },
   row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: SPACE.md },
   label: { ...TYPE.body, fontWeight: '600', maxWidth: '60%' },
-  value: { ...TYPE.body, flex: 1, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  // Browsers would let a long e-mail address run off the page.
+  value: { ...TYPE.body, flex: 1, minWidth: 0, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  note: { ...TYPE.body, textAlign: 'right' },
   total: { fontWeight: '700' },
 });

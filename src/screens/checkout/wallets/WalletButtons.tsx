@@ -46,7 +46,8 @@ export const GooglePayButton = ({ style, ...rest }: WalletButtonProps) => {
 };
 
 const styles = StyleSheet.create({
-  button: { width: '100%', flexShrink: 1, minHeight: SIZE.button },
+  // On narrow phones the mark stands below the words.
+  button: { width: '100%', flexShrink: 1, flexWrap: 'wrap', alignContent: 'center', minHeight: SIZE.button },
   payWith: { fontSize: 17, fontWeight: '700' },
   bookWith: { fontSize: 20 },
 });
