@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
+import { onBackPress } from './backButton';
 import { overlayHost } from './overlayHost';
 
 export const alert = (
@@ -9,9 +11,23 @@ export const alert = (
   options: { cancelable?: boolean } = {},
 ): void => {
   const close = (then?: () => void) => box.destroy(then);
+  const cancel = () => options.cancelable && close();
+  const box = overlayHost.create(<Alert {...{ title, message, buttons, close, cancel }} />);
+};
 
-  const box = overlayHost.create(
-    <Modal transparent visible onRequestClose={() => options.cancelable && close()}>
+interface AlertProps {
+  title: string;
+  message?: string;
+  buttons: readonly AlertButton[];
+  close: (then?: () => void) => void;
+  cancel: () => void;
+}
+
+const Alert = ({ title, message, buttons, close, cancel }: AlertProps) => {
+  // The key is not meant for the screen below.
+  useEffect(() => onBackPress(() => true), []);
+  return (
+    <Modal transparent visible aria-label={title} onRequestClose={cancel}>
       <View style={styles.backdrop}>
         <View role="alertdialog" aria-label={title} style={styles.box}>
           {title ? <Text style={styles.title}>{title}</Text> : null}
@@ -29,7 +45,7 @@ export const alert = (
           </View>
         </View>
       </View>
-    </Modal>,
+    </Modal>
   );
 };
 
