@@ -19,6 +19,9 @@ export default async function paying(shopper: Shopper) {
   await goesToPayment(shopper);
   await presses('PayPal', 'radio');
   await presses('Pay with PayPal');
+  await finds('button', 'Cancel').waitFor();
+  // The phone's back button: it must not lead away below the payment sheet.
+  await page.keyboard.press('Escape');
   await presses('Cancel');
   await presses('Pay with PayPal');
   await presses('Declined');

@@ -50,11 +50,12 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     animateNextLayout();
   };
 
+  // They hand no promise on: the whole screen shows that it is busy, so the button needn't.
   const buttons = [
     isReviewed
-      ? { title: 'Go to Payment', onPress: () => commit(() => dispatch(proceedToPayment(() => next()))) }
+      ? { title: 'Go to Payment', onPress: () => void commit(() => dispatch(proceedToPayment(() => next()))) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
-    { title: 'Place Order', disabled: !canPay, onPress: () => commit(() => dispatch(pay(showConfirmation))) },
+    { title: 'Place Order', disabled: !canPay, onPress: () => void commit(() => dispatch(pay(showConfirmation))) },
     { title: 'Continue Shopping', onPress: popToTop },
   ];
   const button = buttons[currentStep];

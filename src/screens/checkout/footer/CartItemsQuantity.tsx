@@ -15,7 +15,10 @@ export const CartItemsQuantity = () => {
   const tickets = useSelector(cartItemTotalQuantity) - rooms;
   const quantities = [rooms > 0 && counted(rooms, 'Room'), (tickets > 0 || rooms === 0) && counted(tickets, 'Ticket')];
   // On narrow phones the line may only break between the two.
-  const text = quantities.filter(Boolean).join(', ').replace(/(?<=\d) /g, '\u00a0');
+  const text = quantities
+    .filter(Boolean)
+    .join(', ')
+    .replace(/(?<=\d) /g, '\u00a0');
   return <Text style={[TYPE.small, { color: colors.quiet }]}>{text}</Text>;
 };
 

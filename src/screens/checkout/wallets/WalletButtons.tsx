@@ -19,7 +19,7 @@ export const GOOGLE_PAY_BUTTON = {
 export const PayPalButton = ({ style, ...rest }: WalletButtonProps) => (
   <Button {...rest} {...PAYPAL_BUTTON} plain aria-label="Pay with PayPal" style={[styles.button, style]}>
     <Text style={styles.payWith}>{'Pay with '}</Text>
-    <PayPalMark size={20} />
+    <PayPalMark size={22} />
   </Button>
 );
 
