@@ -40,6 +40,10 @@ export const RangeSlider = ({
 
   const share = (value: number) => (max > min ? ((Math.min(Math.max(value, min), max) - min) / (max - min)) * 100 : 0);
 
+  // Thumbs can stand so close to each other that one label would lie on the other.
+  const between = ((share(high) - share(low)) / 100) * width;
+  const aside = Math.max(0, LABEL - between) / 2;
+
   const thumb = (value: number, isHigh: boolean) => {
     const move = (wanted: number) => {
       const next = Math.min(max, Math.max(min, wanted));
@@ -89,7 +93,11 @@ export const RangeSlider = ({
         onResponderTerminate={onTouchEnd}
         style={[styles.thumb, { left: `${share(value)}%` }]}
       >
-        <LitBox color={orange} edge={1} style={styles.bubble}>
+        <LitBox
+          color={orange}
+          edge={1}
+          style={[styles.bubble, { transform: [{ translateX: isHigh ? aside : -aside }] }]}
+        >
           <Text numberOfLines={1} style={styles.label}>
             {format(value)}
           </Text>
@@ -112,6 +120,8 @@ export const RangeSlider = ({
 };
 
 const THUMB = 24;
+/** The room that a label needs. */
+const LABEL = 48;
 const orange = COLOR.ardenza.colorArdenzaOrange;
 
 const actions = [{ name: 'increment' }, { name: 'decrement' }];
@@ -136,6 +146,12 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.white,
     alignItems: 'center',
   },
-  bubble: { position: 'absolute', bottom: THUMB, minWidth: 40, paddingVertical: 2, paddingHorizontal: SPACE.sm },
+  bubble: {
+    position: 'absolute',
+    bottom: THUMB,
+    minWidth: LABEL - SPACE.sm,
+    paddingVertical: 2,
+    paddingHorizontal: SPACE.sm,
+  },
   label: { ...TYPE.caption, fontWeight: '700', textAlign: 'center', userSelect: 'none' },
 });

@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
   section: { padding: SPACE.lg },
   divider: { marginVertical: 0 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  clear: { ...TYPE.caption, paddingVertical: SPACE.sm, textDecorationLine: 'underline' },
+  // High enough for a finger, without room of its own.
+  clear: { ...TYPE.caption, marginVertical: -6, paddingVertical: 14, textDecorationLine: 'underline' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm, rowGap: 10, marginTop: SPACE.md },
 });
