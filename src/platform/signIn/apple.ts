@@ -24,7 +24,7 @@ export const appleKit = {
     }
   },
 
-  /** Runs when a shopper has taken back, in the phone's settings, that the app may know them. */
+  /** Tells when a shopper has taken back, in the phone's settings, that the app may know them. Only where it is supported. */
   onRevoked(listener: () => void): () => void {
     const subscription = Apple.addRevokeListener(listener);
     return () => subscription.remove();

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from '@/core/store/hooks';
+import { COLOR } from '@/core/theme/palette';
 import { createStack, useNavigator } from '@/navigation/toolkit';
 import { isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { ForgotPassword } from './forgotPassword/ForgotPassword';
@@ -16,7 +17,7 @@ const accountStack = (props: SignInProps = {}) =>
       // Found before the route of the shop, so that "Back" leads to the sign-in.
       ForgotPassword: { screen: () => <ForgotPassword /> },
     },
-    { initialRoute: 'LoginAuthentication', animated: false },
+    { initialRoute: 'LoginAuthentication', cardColor: COLOR.grey900, animated: false },
   );
 
 /** Gives its place to the right screen. */

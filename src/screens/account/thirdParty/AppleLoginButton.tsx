@@ -13,7 +13,7 @@ export const AppleLoginButton = (props: ProviderButtonProps) => {
   const { dark, colors } = useTheme();
   const [isSupported, setSupported] = useState(false);
   useEffect(() => void appleKit.isSupported().then(setSupported), []);
-  useEffect(() => appleKit.onRevoked(() => void storeAppleUserId()), []);
+  useEffect(() => (isSupported ? appleKit.onRevoked(() => void storeAppleUserId()) : undefined), [isSupported]);
   if (!isSupported) return null;
   return (
     <ThirdPartyLoginButton
