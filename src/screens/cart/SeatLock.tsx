@@ -57,20 +57,22 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
     <View style={!isUrgent && styles.lock}>
       <View style={styles.row}>
         {icon && <View style={styles.icon}>{icon}</View>}
-        <Text aria-live="polite" style={[TYPE.small, { color }]}>
-          {label}
-        </Text>
-        {availability !== Availability.EXPIRED && (
-          <CountdownTimer
-            until={secondsLeft}
-            onWarning={() => setAvailability(Availability.EXPIRING)}
-            onFinish={() => {
-              setAvailability(Availability.EXPIRED);
-              onExpired?.();
-            }}
-            style={[styles.time, { color }]}
-          />
-        )}
+        <View style={styles.words}>
+          <Text aria-live="polite" style={[TYPE.small, { color }]}>
+            {label}
+          </Text>
+          {availability !== Availability.EXPIRED && (
+            <CountdownTimer
+              until={secondsLeft}
+              onWarning={() => setAvailability(Availability.EXPIRING)}
+              onFinish={() => {
+                setAvailability(Availability.EXPIRED);
+                onExpired?.();
+              }}
+              style={[styles.time, { color }]}
+            />
+          )}
+        </View>
       </View>
       {availability === Availability.EXPIRING && relocks < mostRelocks && (
         <Text onPress={() => void dispatch(addTime(item['@ItemId']))} style={[styles.link, { color: colors.link }]}>
@@ -115,7 +117,8 @@ const useNewSeats = (item: OrderItem) => {
 
 const styles = StyleSheet.create({
   lock: { alignItems: 'center' },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  words: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
   // It has room around it.
   icon: { marginLeft: -SPACE.xs },
   time: { ...TYPE.small, fontWeight: '700' },

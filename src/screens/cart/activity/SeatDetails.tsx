@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { ticketsSelector } from '@/shop/cart/cartItem.selectors';
+import { assignedSeatsForCartItem } from '@/shop/cart/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 
 /** The held seats as a table. */
 export const SeatDetails = ({ item }: { item: OrderItem }) => {
   const { colors } = useTheme();
-  const seats = ticketsSelector(item);
-  if (!seats) return null;
-  const rows = seats.map((seat) => [seat['@Section'], seat['@Row'], seat['@Seat']]);
+  const seats = assignedSeatsForCartItem(item);
+  if (seats.length === 0) return null;
+  const rows = seats.map(({ section, row, seat }) => [section, row, seat]);
   return (
     <View style={[styles.table, { borderColor: colors.line, backgroundColor: colors.background }]}>
       {[['Section', 'Row', 'Seat'], ...rows].map((cells, row) => (
