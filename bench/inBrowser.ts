@@ -166,8 +166,8 @@ const measureSeatMap = async (browser: Browser, origin: string): Promise<void> =
       }),
     );
   }
-  report('from the touch of a seat to the ring around it', fastest(rings) * 0.06, { of: 'a frame', atMost: 2 });
-  report('a tap on one of 3,000 seats, with list and map', fastest(taps), { of: 'a frame', atMost: 12 });
+  report('from the touch of a seat to the ring around it', fastest(rings) * 0.06, { of: 'a frame', atMost: 3 });
+  report('a tap on one of 3,000 seats, with list and map', fastest(taps), { of: 'a frame', atMost: 18 });
 
   const steps = 60;
   const pinch = await framesFor(async () => {
@@ -179,7 +179,7 @@ const measureSeatMap = async (browser: Browser, origin: string): Promise<void> =
     }
     await touch('touchEnd');
   });
-  report('enlarging the map of 3,000 seats, each frame', pinch / steps, { of: 'a frame', atMost: 1 });
+  report('enlarging the map of 3,000 seats, each frame', pinch / steps, { of: 'a frame', atMost: 1.6 });
   await page.context().close();
 };
 

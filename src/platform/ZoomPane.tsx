@@ -109,7 +109,7 @@ export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children, ove
         {fit > 0 && (
           <Animated.View style={[ownLayer, size, follow]}>
             {children(fit * OVERSAMPLING)}
-            <Animated.View style={[StyleSheet.absoluteFill, fade]}>{overview?.(fit * OVERSAMPLING)}</Animated.View>
+            <Animated.View style={[ownLayer, size, fade]}>{overview?.(fit * OVERSAMPLING)}</Animated.View>
           </Animated.View>
         )}
       </View>
@@ -121,7 +121,7 @@ const still = { x: 0, y: 0 };
 const glide = { duration: 280, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
 // Without the hint, a browser would render the content anew in each frame. Phones don't know it.
-const ownLayer = { position: 'absolute', willChange: 'transform' } as const;
+const ownLayer = { position: 'absolute', willChange: 'transform, opacity' } as const;
 
 const styles = StyleSheet.create({
   pane: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
