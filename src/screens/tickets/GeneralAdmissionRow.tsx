@@ -28,6 +28,7 @@ export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
   const navigation = useNavigator();
   const hasCart = useSelector((state) => getFeature(state)(FEATURES.NATIVE_CART));
   const name = removeHTMLEntities(sku['@SkuName']);
+  const map = sku.TheaterMap?.[0]?.Path;
 
   const buy = () => {
     const { '@EquivalencyKey': key = '', '@ItemId': itemId } = sku;
@@ -48,12 +49,14 @@ export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
       onPress={buy}
     >
       <View style={styles.words}>
-        <Text style={styles.title}>General Admission</Text>
+        <Text numberOfLines={1} style={styles.title}>
+          General Admission
+        </Text>
         <Text numberOfLines={2} style={[TYPE.small, { color: colors.quiet }]}>
           {name}
         </Text>
       </View>
-      <AsyncImage source={{ uri: sku.TheaterMap?.[0]?.Path }} style={styles.map} />
+      {map && <AsyncImage source={{ uri: map }} style={styles.map} />}
     </SeatListRow>
   );
 });
