@@ -18,7 +18,7 @@ import { SearchResultsPrice } from './SearchResultsPrice';
 interface SearchResultsSlimSliceProps extends Partial<CardRecord> {
   /** Stands in for a missing `location`. */
   locatedWithin?: string;
-  /** Without the heart. */
+  /** Only name and price, without the heart. */
   isFavoritesList?: boolean;
   /** For a narrow row. */
   horizontal?: boolean;
@@ -59,7 +59,7 @@ const ProductCard = memo(function ProductCard({ ComponentOverride, ...product }:
       <Ripple aria-label={spoken(product)} onPress={onPress} style={styles.row}>
         <AsyncImage source={{ uri: image }} style={styles.picture} />
         <View style={styles.words}>
-          <View style={styles.head}>
+          <View style={[styles.head, product.isFavoritesList && styles.middle]}>
             <View style={styles.title}>
               <Text numberOfLines={2} style={[styles.name, product.overrideTitleStyle]}>
                 {name}
@@ -166,6 +166,8 @@ const styles = StyleSheet.create({
   picture: { width: '25%' },
   words: { flex: 1, paddingVertical: 5, paddingHorizontal: SPACE.md },
   head: { flex: 1, flexDirection: 'row', columnGap: SPACE.sm },
+  // Nothing stands below it.
+  middle: { alignItems: 'center' },
   title: { flex: 1 },
   // Two lines of it, and three below them, just fit.
   name: { ...TYPE.name, lineHeight: 20 },
