@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   code: { width: '100%', height: 200, marginBottom: SPACE.sm },
   seat: { ...TYPE.heading, fontWeight: '400', textAlign: 'center', color: COLOR.grey900 },
   arrow: { position: 'absolute', top: 0, bottom: 20, justifyContent: 'center' },
-  left: { left: 0 },
-  right: { right: 0 },
+  left: { left: SPACE.xs },
+  right: { right: SPACE.xs },
   place: { ...TYPE.small, textAlign: 'center' },
 });

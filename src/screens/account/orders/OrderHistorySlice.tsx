@@ -36,7 +36,12 @@ export const OrderHistorySlice = memo(function OrderHistorySlice({ order }: { or
   return (
     <Card style={{ height: cardHeight(order) }}>
       <Ripple
-        aria-label={[productName, day, `Order # ${order['@ConfirmationNumber'] ?? ''}`, isCancelled(order) && 'Cancelled']
+        aria-label={[
+          productName,
+          day,
+          `Order # ${order['@ConfirmationNumber'] ?? ''}`,
+          isCancelled(order) && 'Cancelled',
+        ]
           .filter(Boolean)
           .join(', ')}
         i13nModel={{
