@@ -3,7 +3,7 @@ import { useSelector } from '@/core/store/hooks';
 import { SIZE, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
 import { isCartUnloaded } from '@/shop/cart/cart.selectors';
-import { EmptyPage, MainButton } from '@/ui';
+import { EmptyPage, MainButton, Snackbar } from '@/ui';
 import { UpsellPanel } from './UpsellPanel';
 
 interface EmptyCartProps {
@@ -16,6 +16,11 @@ interface EmptyCartProps {
 export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
   const { bottom } = useInsets();
   const isUnloaded = useSelector(isCartUnloaded);
+  const retry = () => {
+    // Why the last attempt has failed must not stand over the cart.
+    Snackbar.dismiss();
+    return onRetry();
+  };
   return (
     <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom }]}>
       {isSettled && !isUnloaded && (
@@ -27,7 +32,7 @@ export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
       )}
       {isSettled && isUnloaded && (
         <EmptyPage icon="cloud-off" title="Your cart could not be loaded." text="Please check your connection.">
-          <MainButton title="Try again" onPress={onRetry} />
+          <MainButton title="Try again" onPress={retry} />
         </EmptyPage>
       )}
       <UpsellPanel />
