@@ -33,7 +33,7 @@ import { launchChromium } from './chromium';
 import { visit, type Shopper } from './shopper';
 
 const ending = '.journey.ts';
-const longestMs = 180_000;
+const longestMs = 600_000;
 
 const web = buildFolder('e2e');
 

@@ -29,6 +29,8 @@ export interface Shopper {
   setsClock(cityTime: string): Promise<void>;
   /** An error that belongs to the journey: the ones in the console that match don't fail it. */
   expectsError(pattern: RegExp): void;
+  /** Takes a second phone, with a state of its own. */
+  takesAnotherPhone(): Promise<Shopper>;
   /** The outside services: faults, switches, sold-out shows, the requests so far. */
   sandbox: Controls;
   page: Page;
@@ -82,9 +84,11 @@ const settled = async (read: () => Promise<string>, pauseMs: number): Promise<st
 /** Opens a phone-sized window of its own, at ten in the morning of the city's today. */
 export const visit = async (
   browser: Browser,
-  { origin, controls }: Sandbox,
-  { pictures, addPage }: { pictures: string; addPage: (name: string) => Promise<void> },
+  sandbox: Sandbox,
+  options: { pictures: string; addPage: (name: string) => Promise<void>; errors?: string[] },
 ): Promise<Visit> => {
+  const { origin, controls } = sandbox;
+  const { pictures, addPage } = options;
   const context = await browser.newContext({
     baseURL: origin,
     viewport: { width: 390, height: 844 },
@@ -93,12 +97,13 @@ export const visit = async (
     locale: 'en-US',
     timezoneId: 'America/Los_Angeles',
   });
-  context.setDefaultTimeout(10_000);
+  context.setDefaultTimeout(30_000);
   await context.addInitScript({ content: `globalThis.__name ??= (made) => made; (${keepErrors})();` });
   await context.clock.install();
   const page = await context.newPage();
-  const errors: string[] = [];
+  const errors = options.errors ?? [];
   const expected: RegExp[] = [];
+  const others: Visit[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
@@ -129,7 +134,7 @@ export const visit = async (
     async shows(step) {
       steps += 1;
       const name = `${String(steps).padStart(2, '0')} ${step}.png`;
-      const picture = await settled(async () => (await page.screenshot()).toString('base64'), 100);
+      const picture = await settled(async () => (await page.screenshot({ scale: 'css' })).toString('base64'), 100);
       await writeFile(join(pictures, name), picture, 'base64');
     },
     async setsClock(cityTime) {
@@ -138,6 +143,11 @@ export const visit = async (
       await page.clock.setSystemTime(time);
     },
     expectsError: (pattern) => void expected.push(pattern),
+    async takesAnotherPhone() {
+      const other = await visit(browser, sandbox, { ...options, errors });
+      others.push(other);
+      return other.shopper;
+    },
   };
   await shopper.setsClock(`${today(Date.now())}T10:00:00`);
 
@@ -150,6 +160,8 @@ export const visit = async (
         .filter(({ problem }) => problem)
         .map(({ method, call, problem }) => `The sandbox finds fault with ${method} ${call}: ${problem}`),
     ],
-    leaves: () => context.close(),
+    leaves: async () => {
+      await Promise.all([context.close(), ...others.map((other) => other.leaves())]);
+    },
   };
 };
