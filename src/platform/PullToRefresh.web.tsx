@@ -19,13 +19,13 @@ export const PullToRefresh = ({
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: 8,
-    bottom: 8,
-    width: 32,
-    height: 32,
+    right: 4,
+    bottom: 4,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 16,
+    borderRadius: 22,
     backgroundColor: 'rgba(33, 33, 33, 0.6)',
   },
   sign: { fontSize: 18, lineHeight: 22, color: 'white' },

@@ -11,6 +11,7 @@ export const ReadMore = ({ children, numberOfLines }: { children: string; number
   // Unknown until the whole text has been laid out once.
   const [isLong, setLong] = useState<boolean>();
   const [isOpen, setOpen] = useState(false);
+  if (isLong === false) return <Text style={TYPE.body}>{children}</Text>;
   return (
     <Ripple
       disabled={!isLong}

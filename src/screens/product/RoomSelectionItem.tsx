@@ -128,7 +128,8 @@ const styles = StyleSheet.create({
   picture: { height: 115, borderRadius: RADIUS.control },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: SPACE.sm, marginTop: SPACE.sm },
   words: { flex: 1 },
-  name: { fontSize: 18, lineHeight: 24, fontWeight: '500' },
+  // As high as a finger needs it.
+  name: { marginVertical: -10, paddingVertical: 10, fontSize: 18, lineHeight: 24, fontWeight: '500' },
   // The glyphs, not the boxes around them, stand at the edge.
   line: { flexDirection: 'row', alignItems: 'center', height: 24, marginLeft: -5 },
   about: { marginRight: -6 },

@@ -17,6 +17,7 @@ export const HeaderFlat = (props: HeaderProps) => {
       style={ground}
       statusbarStyle={ground}
       toolbarStyle={ground}
+      textStyle={[{ color: colors.text }, props.textStyle]}
       leftElement={[styles.left, { color: colors.text }]}
     />
   );

@@ -8,6 +8,7 @@ import { counted } from '@/core/util/text';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { DatePickerManager } from '../dates/datePicker';
+import { dimensions } from '../dimensions';
 import { Ripple } from '../pressables/Ripple';
 import { Text } from '../widgets/Text';
 
@@ -58,7 +59,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.md,
     backgroundColor: COLOR.grey900,
   },
-  words: { ...TYPE.small, fontWeight: '500', color: COLOR.white },
+  // Dates of a stay and rooms just fit on a narrow phone.
+  words: { ...TYPE.small, ...(dimensions.width < 360 && { fontSize: 12 }), fontWeight: '500', color: COLOR.white },
   to: { fontSize: 12, fontWeight: '400' },
   line: { width: 1, height: SPACE.lg, marginHorizontal: 10, backgroundColor: alpha(COLOR.white, 0.4) },
 });

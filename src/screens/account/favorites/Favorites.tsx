@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useNavigator } from '@/navigation/toolkit';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
-import { EmptyPage, Surface } from '@/ui';
+import { EmptyPage, MainButton, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { FavoritesList } from './FavoritesList';
 
@@ -13,6 +14,7 @@ const { Images, FromPrice, URL } = ProductInfo.Flags;
 /** What the shopper has given a heart on this device. */
 export const Favorites = () => {
   const dispatch = useDispatch();
+  const { popToTop } = useNavigator();
   const favorites = useSelector(getFavoritedProducts);
   const load = useEffectEvent(() => {
     if (favorites.length > 0)
@@ -25,7 +27,13 @@ export const Favorites = () => {
         {favorites.length > 0 ? (
           <FavoritesList />
         ) : (
-          <EmptyPage icon="favorite-border" title="NO FAVORITED PRODUCTS..." />
+          <EmptyPage
+            icon="favorite-border"
+            title="NO FAVORITED PRODUCTS..."
+            text="Press the heart of what you like, and find it here again."
+          >
+            <MainButton title="Look Around" onPress={popToTop} />
+          </EmptyPage>
         )}
       </Header>
     </Surface>

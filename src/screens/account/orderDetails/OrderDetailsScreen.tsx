@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/toolkit';
 import { getCatalogSlideShowImages, productInfo } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { ProductDetailsHeaderTitle } from '@/screens/product/ProductDetailsHeaderTitle';
 import { ProductDetailsSlideshow } from '@/screens/product/ProductDetailsSlideshow';
-import { Divider, EmptyPage, Surface, Text } from '@/ui';
+import { Divider, EmptyPage, MainButton, Surface, Text } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
@@ -36,7 +36,9 @@ export const OrderDetailsScreen = ({ navigation }: ScreenProps<'OrderDetails'>) 
   return (
     <Surface style={styles.page}>
       <Header isSearchable={false}>
-        <EmptyPage icon="receipt" title="UNABLE TO RETRIEVE DATA" />
+        <EmptyPage icon="receipt" title="UNABLE TO RETRIEVE DATA" text="All that you have booked is in your orders.">
+          <MainButton title="My Orders" onPress={() => navigation.navigate('Orders')} />
+        </EmptyPage>
       </Header>
     </Surface>
   );

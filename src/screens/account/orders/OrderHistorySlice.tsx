@@ -59,7 +59,7 @@ export const OrderHistorySlice = memo(function OrderHistorySlice({ order }: { or
           )}
           <View style={styles.veil} />
           {productType && <ProductTypeBadge productType={productType} style={styles.badge} />}
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {productName}
           </Text>
         </View>

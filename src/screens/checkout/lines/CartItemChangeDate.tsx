@@ -35,4 +35,6 @@ export const CartItemChangeDate = ({ changeLabel = 'Change Date' }: { changeLabe
   );
 };
 
-const styles = StyleSheet.create({ link: { ...TYPE.small, alignSelf: 'flex-start', paddingVertical: SPACE.sm } });
+const styles = StyleSheet.create({
+  link: { ...TYPE.small, alignSelf: 'flex-start', marginVertical: -SPACE.xs, paddingVertical: SPACE.md },
+});

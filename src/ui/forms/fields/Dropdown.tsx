@@ -146,7 +146,7 @@ export const DropdownAndroid = ({
     <FieldFrame
       label={label}
       labelSize={13}
-      labelInset={40}
+      labelInset={33}
       isLabelRaised={value !== ''}
       isFocused={isFocused}
       errorText={errorText}
