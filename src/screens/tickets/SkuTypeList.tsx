@@ -6,6 +6,7 @@ import { selectTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.act
 import { getSelectedTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getBestFitTicketColorMap, getPurchasableFromAvailableSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { Ripple } from '@/ui';
+import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { QuantityChangeButton } from './QuantityChangeButton';
 import { seatColor } from './seatMap.selectors';
@@ -18,6 +19,8 @@ export const SkuTypeList = () => {
   const { colors } = useTheme();
   const picked = useSelector(getSelectedTicketType);
   const codes = getBestFitTicketColorMap(state);
+  const ticketTypes = getPurchasableFromAvailableSkus(state);
+  const prices = ticketTypes.map(({ Price }) => priceText(Price));
   return (
     <View style={[styles.bar, { backgroundColor: colors.surface, borderBottomColor: colors.hairline }]}>
       <ScrollView
@@ -28,7 +31,7 @@ export const SkuTypeList = () => {
         contentContainerStyle={styles.chips}
       >
         <PriceChip isChosen={!picked} />
-        {getPurchasableFromAvailableSkus(state).map(({ '@EquivalencyKey': key = '', '@SkuName': name, Price }) => (
+        {ticketTypes.map(({ '@EquivalencyKey': key = '', '@SkuName': name, Price }) => (
           <PriceChip
             key={key}
             ticketType={key}
@@ -36,6 +39,7 @@ export const SkuTypeList = () => {
             name={name}
             colorCode={codes[key]}
             isChosen={key === picked}
+            sharesPrice={prices.filter((price) => price === priceText(Price)).length > 1}
           />
         ))}
       </ScrollView>
@@ -51,9 +55,18 @@ interface PriceChipProps {
   name?: string;
   colorCode?: string;
   isChosen: boolean;
+  /** Only its colour tells it from another chip: screen readers get the name, too. */
+  sharesPrice?: boolean;
 }
 
-const PriceChip = memo(function PriceChip({ ticketType, price, name, colorCode, isChosen }: PriceChipProps) {
+const PriceChip = memo(function PriceChip({
+  ticketType,
+  price,
+  name,
+  colorCode,
+  isChosen,
+  sharesPrice,
+}: PriceChipProps) {
   const dispatch = useDispatch();
   const { word } = useTheme();
   const color = seatColor(colorCode);
@@ -61,7 +74,7 @@ const PriceChip = memo(function PriceChip({ ticketType, price, name, colorCode, 
     <Ripple
       role="radio"
       aria-checked={isChosen}
-      aria-label={priceText(price)}
+      aria-label={sharesPrice ? `${priceText(price)}, ${removeHTMLEntities(name)}` : priceText(price)}
       hitSlop={{ top: 6, right: 4, bottom: 6, left: 4 }}
       rippleColor={color}
       shadeColor={color}
