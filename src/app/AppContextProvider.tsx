@@ -12,6 +12,7 @@ import { setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
 import { withDefaultColorTheme } from './defaultColorTheme';
 import { initDevMenu } from '@/screens/developer/DevMenu';
+import { runAfterInteractions } from '@/ui/interactions';
 import { prepareStart } from './prepareStart';
 import { Recovery } from './Recovery';
 import { AppWithNavigationState } from './routes/AppRouter';
@@ -37,8 +38,10 @@ function StartUp({ theme, updateStatus }: Props) {
       (loaded) => {
         setExperiments(loaded);
         if (isProductionBuild) return;
-        initDevMenu();
-        void Forkline();
+        runAfterInteractions(() => {
+          initDevMenu();
+          void Forkline();
+        });
       },
       (reason: unknown) => {
         logger.error('App Initialization Failed: ', reason);

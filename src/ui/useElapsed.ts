@@ -13,3 +13,15 @@ export const useElapsed = (milliseconds: number, flag: boolean): boolean => {
   }, [milliseconds, flag]);
   return flag && elapsed;
 };
+
+/** Whether something is to be rendered: while the flag is on, and afterwards for as long as it takes to fade out. */
+export const useLingering = (milliseconds: number, flag: boolean): boolean => {
+  const [isRendered, setRendered] = useState(flag);
+  if (flag && !isRendered) setRendered(true);
+  useEffect(() => {
+    if (flag) return undefined;
+    const timer = setTimeout(() => setRendered(false), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds, flag]);
+  return isRendered;
+};

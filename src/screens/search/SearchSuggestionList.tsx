@@ -22,7 +22,7 @@ import {
   getFullTextSearchSuggestState,
 } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.selectors';
 import { removeHTMLEntities } from '@/ui/htmlText';
-import { useElapsed } from '@/ui/useElapsed';
+import { useLingering } from '@/ui/useElapsed';
 import { useFollowing } from '@/ui/useFollowing';
 import { EmptyListMessage } from './EmptyListMessage';
 import { SearchSuggestionListItem, type Suggestion } from './SearchSuggestionListItem';
@@ -71,7 +71,7 @@ export const SearchSuggestionList = ({
   const { duration, easing } = MOTION.press;
   const presence = useFollowing(isOpen, duration, easing);
   const listOpacity = useFollowing(hasSuggestions, 500, easeInOutCubic);
-  const isGone = useElapsed(duration, !isOpen);
+  const isRendered = useLingering(duration, isOpen);
 
   const close = useCallback(() => void dispatch(toggleOff(isOn)), [dispatch, isOn]);
   const open = useCallback(
@@ -87,7 +87,7 @@ export const SearchSuggestionList = ({
       <View collapsable={false} style={styles.page} {...(isOpen && unreachable)}>
         {children}
       </View>
-      {!isGone && (
+      {isRendered && (
         <View
           aria-hidden={!isOpen}
           style={[styles.layer, { top: -offset }, isOpen ? { backgroundColor: curtainColor } : styles.untouchable]}

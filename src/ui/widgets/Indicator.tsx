@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
@@ -7,7 +7,7 @@ import { keepFocus } from '@/platform/focus';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { unreachable } from '@/platform/unreachable';
 import { useTheme } from '../theme';
-import { useElapsed } from '../useElapsed';
+import { useElapsed, useLingering } from '../useElapsed';
 import { useFollowing } from '../useFollowing';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
@@ -42,11 +42,8 @@ export const Indicator = ({
 }: IndicatorProps) => {
   const { colors } = useTheme();
   const opacity = useFollowing(shouldDisplay, 500, easeInOutCubic);
-  const hasFaded = useElapsed(500, !shouldDisplay);
-  const [wasShown, setShown] = useState(shouldDisplay);
-  if (shouldDisplay && !wasShown) setShown(true);
   // Most indicators wait a long time for their turn: no spinner turns in them meanwhile.
-  const isRendered = wasShown && !hasFaded;
+  const isRendered = useLingering(500, shouldDisplay);
   const takesLong = useElapsed(10_000, shouldDisplay && !hideText);
   const textOpacity = useFollowing(takesLong, 500, easeInOutCubic);
 
