@@ -93,7 +93,7 @@ test('a shopper signs in, and sees profile, cards and orders', async () => {
     selectors.getFilteredOrders(getState(), { showPastOrders }).map((order) => order['@Id']);
   expect(ids(true)).toEqual(['S00003', 'S00008']);
   expect(new Set(ids(false))).toEqual(new Set(['S00005', 'S00004', 'S00002', 'S00001', 'S00006', 'S00007']));
-  expect(calls()).toEqual(['Login', 'Login', 'GetUserProfile', 'GetOrders']);
+  expect(calls().filter((call) => call !== 'code')).toEqual(['Login', 'Login', 'GetUserProfile', 'GetOrders']);
 });
 
 test.each([

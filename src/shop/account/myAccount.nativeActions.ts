@@ -27,6 +27,7 @@ import {
   userName,
 } from './myAccount.selectors';
 import { registrationFromForm } from './registration';
+import { keepTicketCodes } from './ticketCodes';
 
 /** The one under way, for all who need it. */
 let renewal: Promise<void> | undefined;
@@ -79,6 +80,7 @@ export const getOrdersNative =
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
     await dispatch(checkForTokenUpdate());
     await dispatch(getUserProfileOrders(accessToken(getState())));
+    await dispatch(keepTicketCodes());
   };
 
 export const updateUserProfileNative =

@@ -7,10 +7,10 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
 import { CachedImage } from '@/platform/CachedImage';
 import { ticketCodes } from '@/shop/account/myAccount.selectors';
+import { qrCodeOf } from '@/shop/account/ticketCodes';
 import { Card, COLOR, IconToggle, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { type OrderKey, orderTicketingInfo } from '../orders/orders.selectors';
-import { codeAddress, qrCodeOf } from '../orders/ticketCodes';
 
 /** The tickets, one a page, ready for the door. */
 export const OrderItemTicketingInfo = (key: OrderKey) => {
@@ -87,19 +87,18 @@ const TicketPager = ({ tickets }: { tickets: readonly Ticket[] }) => {
 const OrderTicketingInfoItem = ({ ticket }: { ticket: Ticket }) => {
   const { Seat: seat } = ticket;
   const code = qrCodeOf(ticket);
-  const address = codeAddress(ticket);
   const held = useSelector(ticketCodes);
   const lines = seat
     ? [`Section ${seat['@Section']}`, `Row ${seat['@Row']}`, `Seat ${seat['@Seat']}`]
     : [code?.Data].filter((text) => text !== undefined);
   return (
     <Card style={styles.ticket}>
-      {address && (
+      {code?.ImageUrl && (
         <CachedImage
-          source={{ uri: held[address] ?? networkUrl(address) }}
+          source={{ uri: held[code.ImageUrl] ?? networkUrl(code.ImageUrl) }}
           resizeMode="contain"
           priority="high"
-          accessibilityLabel={code?.Data}
+          accessibilityLabel={code.Data}
           style={styles.code}
         />
       )}

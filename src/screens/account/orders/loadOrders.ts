@@ -3,14 +3,12 @@ import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { ordersState } from '@/shop/account/myAccount.selectors';
 import { Snackbar } from '@/ui';
-import { keepTicketCodes } from './ticketCodes';
 
 /** A failure is told to a shopper who waits: after a pull, or in front of an empty page. */
 export const loadOrders =
   ({ isPulled = false } = {}) =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
     await dispatch(getOrdersNative());
-    void dispatch(keepTicketCodes());
     const { status, orderItems } = ordersState(getState());
     if (status === MY_ACCOUNT_STATUS.ERROR && (isPulled || !orderItems))
       Snackbar.show('Your orders did not load. Please try again.', { backgroundColor: Snackbar.ERROR });

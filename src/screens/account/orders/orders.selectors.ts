@@ -39,7 +39,7 @@ export const isCancelled = (order: ProfileOrder | undefined): boolean => order?.
 
 export const isOrderCancelled = (state: AppState, key: OfOrder): boolean => isCancelled(orderById(state, key));
 
-export const ticketsOf = (item: ProfileOrderItem | undefined): readonly Ticket[] =>
+const ticketsOf = (item: ProfileOrderItem | undefined): readonly Ticket[] =>
   item?.TicketingInfo?.Tickets?.Ticket ?? EMPTY_LIST;
 
 export const orderTicketingInfo = (state: AppState, key: OrderKey) => ticketsOf(orderItemById(state, key));

@@ -2,10 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
-import { logoutNative } from '@/shop/account/myAccount.nativeActions';
+import { getOrdersNative, logoutNative } from '@/shop/account/myAccount.nativeActions';
 import { ticketCodes } from '@/shop/account/myAccount.selectors';
-import { loadOrders } from './loadOrders';
-import { keepTicketCodes } from './ticketCodes';
 
 test('a purchase is a card among the upcoming or the past ones, and leads to its tickets', async () => {
   const shop = await openShop();
@@ -37,8 +35,7 @@ test('the codes of upcoming tickets are held, and one that the network of a thea
   const shop = await openShop();
   await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
   const heldCodes = async () => {
-    await shop.dispatch(loadOrders());
-    await shop.dispatch(keepTicketCodes());
+    await shop.dispatch(getOrdersNative());
     return Object.keys(shop.read(ticketCodes));
   };
   sandbox.controls.addFault({ call: 'code', raw: '<html>Accept our terms</html>', times: 100 });

@@ -4,6 +4,8 @@ import { AnalyticsTracker } from '@/analytics';
 import { useStore } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
+import { accessToken } from '@/shop/account/myAccount.selectors';
 import { isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import { resetConfirmation } from '@/shop/checkout/confirmation.actions';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
@@ -30,7 +32,9 @@ export const Confirmation = () => {
       confirmationNumber,
       eventData: { orderItems: OrderItems, orderTotal: Total, orderFees: Fees },
     });
-  }, [order]);
+    // The new tickets may next be wanted at a door without a network.
+    if (accessToken(getState())) void dispatch(getOrdersNative());
+  }, [order, dispatch, getState]);
 
   useEffect(
     () => () => {
