@@ -62,6 +62,17 @@ export const ParallaxHeader = ({
 
   return (
     <Surface style={styles.page}>
+      {/* Before the page, so that keyboards and screen readers begin with it. */}
+      <View style={styles.bar}>
+        <Toolbar
+          leftElement="chevron-left"
+          onLeftElementPress={goBack}
+          rightElement={rightIcons}
+          onRightElementPress={onRightElementPress}
+          cart={false}
+          style={{ container: styles.toolbar, leftElement: PICTURE_SHADOW, rightElement: PICTURE_SHADOW }}
+        />
+      </View>
       <Animated.ScrollView
         scrollEventThrottle={16}
         {...scrollViewProps}
@@ -98,16 +109,6 @@ export const ParallaxHeader = ({
         </Animated.View>
         {!isFetching && renderContent}
       </Animated.ScrollView>
-      <View style={styles.bar}>
-        <Toolbar
-          leftElement="chevron-left"
-          onLeftElementPress={goBack}
-          rightElement={rightIcons}
-          onRightElementPress={onRightElementPress}
-          cart={false}
-          style={{ container: styles.toolbar, leftElement: PICTURE_SHADOW, rightElement: PICTURE_SHADOW }}
-        />
-      </View>
     </Surface>
   );
 };
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   frame: { ...StyleSheet.absoluteFill, overflow: 'hidden', transformOrigin: 'bottom' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
-  bar: { position: 'absolute', top: STATUS, left: 0, right: 0, pointerEvents: 'box-none' },
+  bar: { position: 'absolute', zIndex: 1, top: STATUS, left: 0, right: 0, pointerEvents: 'box-none' },
   toolbar: {
     height: TOOLBAR,
     backgroundColor: COLOR.transparent,

@@ -146,7 +146,7 @@ export const DropdownAndroid = ({
     <FieldFrame
       label={label}
       labelSize={13}
-      labelInset={33}
+      labelInset={27}
       isLabelRaised={value !== ''}
       isFocused={isFocused}
       errorText={errorText}
