@@ -21,8 +21,9 @@ export const BackgroundVideo = () => {
   const isInFront = useIsInFront();
   const [isAppInFront, setAppInFront] = useState(true);
   const [isScreenReady, setScreenReady] = useState(false);
-  const [isLoaded, setLoaded] = useState(prefersReducedMotion);
-  const opacity = useFollowing(isLoaded, 300, easeInOutCubic);
+  const [isLoaded, setLoaded] = useState(false);
+  // Read at each rendering: the first screen can stand before the phone has told it.
+  const opacity = useFollowing(isLoaded || prefersReducedMotion(), 300, easeInOutCubic);
 
   useEffect(() => onAppState((phase) => setAppInFront(phase !== 'background')), []);
   // The player starts after the screen stands.
