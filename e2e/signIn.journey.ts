@@ -13,6 +13,7 @@ export default async function signIn({ opens, presses, types, sees, finds, shows
   await types('Email Address', 'ann@example.com');
   await types('Password', 'wrong');
   await presses('Sign in');
+  await sees('Unknown user name or password');
   await shows('a wrong password');
 
   await presses('Forgot password?');
@@ -25,9 +26,12 @@ export default async function signIn({ opens, presses, types, sees, finds, shows
   await presses('Create Account', 'tab');
   await types('First Name', 'Cleo');
   await types('Last Name', 'Okafor');
-  await types('Email Address', 'cleo@example.com');
+  await types('Email Address', 'ann@example.com');
   await types('Password', 'Sandbox-1');
-  await shows('a registration');
+  await presses('Register');
+  await sees('There is already an account with this email address.');
+  await shows('a refused registration');
+  await types('Email Address', 'cleo@example.com');
   await presses('Register');
   await sees('Email sent successfully');
   await shows('the mail for a new account');

@@ -9,7 +9,7 @@ interface LinkButtonProps {
   title: string;
   /** Names the press in reports, where the title does not. */
   label?: string;
-  onPress: () => void;
+  onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -10,7 +10,7 @@ interface MailSentProps {
   email?: string;
   /** Ends the sentence "Please check your email at … ". */
   purpose: string;
-  onRetry: () => void;
+  onRetry: () => unknown;
   /** The title of the button that leads on. */
   leadOn: string;
   onLeadOn: () => void;

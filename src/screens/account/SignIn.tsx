@@ -1,12 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 import { resetForm } from '@/core/forms/forms.actions';
 import { loginForm, signupForm } from '@/core/forms/forms.selectors';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector, useStore } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
+import { getUserProfile } from '@/shop/account/myAccount.actions';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
-import { accountStatus, isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
+import {
+  accessToken,
+  accountStatus,
+  isFetching,
+  isFetchingUserProfile,
+  isLoggedInSelector,
+} from '@/shop/account/myAccount.selectors';
 import { Indicator, Snackbar } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { Header } from '@/ui/header/Header';
@@ -38,7 +44,7 @@ export interface SignInProps {
 
 /** Signs a shopper in, with an account or a new one, and leads on to the orders or back to the payment. */
 export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const { navigate, replace, params } = useNavigator<'Tabs'>();
   const isLoggedIn = useSelector(isLoggedInSelector);
   const status = useSelector(accountStatus);
@@ -46,7 +52,8 @@ export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
   const leadOn = useEffectEvent(() => {
     if (params.loginFromBilling) navigate('Billing');
     else replace('Orders');
-    void dispatch(getUserProfileNative());
+    // Another sign-in screen below this one leads on as well.
+    if (!isFetchingUserProfile(getState())) void dispatch(getUserProfile(accessToken(getState())));
     // The next one who signs in on this phone can be somebody else.
     dispatch(resetForm(loginForm));
     dispatch(resetForm(signupForm));

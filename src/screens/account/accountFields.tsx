@@ -5,7 +5,12 @@ import { makeValidators, TextField } from '@/ui/forms';
  * The fields by which a shopper signs in and registers. Phones offer what they keep for them.
  */
 
-export const EmailField = () => (
+interface AccountFieldProps {
+  /** What the return key does, beside leaving the field. */
+  onSubmitEditing?: () => void;
+}
+
+export const EmailField = ({ onSubmitEditing }: AccountFieldProps) => (
   <TextField
     fieldKey="email"
     label="Email Address"
@@ -16,10 +21,11 @@ export const EmailField = () => (
     autoComplete="username"
     keyboardType="email-address"
     returnKeyType="next"
+    onSubmitEditing={onSubmitEditing}
   />
 );
 
-export const PasswordField = ({ isNew = false }: { isNew?: boolean }) => (
+export const PasswordField = ({ isNew = false, onSubmitEditing }: AccountFieldProps & { isNew?: boolean }) => (
   <TextField
     fieldKey="password"
     label="Password"
@@ -29,6 +35,7 @@ export const PasswordField = ({ isNew = false }: { isNew?: boolean }) => (
     autoCapitalize="none"
     autoComplete={isNew ? 'new-password' : 'current-password'}
     returnKeyType="done"
+    onSubmitEditing={onSubmitEditing}
   />
 );
 

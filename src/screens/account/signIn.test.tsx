@@ -1,8 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { card, openCheckout } from '@/app/openCheckout';
 import type { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { billingForm, loginForm } from '@/core/forms/forms.selectors';
+import { NavigationService } from '@/navigation/NavigationService';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
 import { failureText } from './signInFailure';
@@ -49,6 +50,39 @@ test('whoever signs in after a login that has run out finds their own name, and 
   press('Sign in');
   await screen.findByRole('img', { name: 'Ben Lind' });
   expect(shop.read(billingForm).values).toEqual({});
+});
+
+test('whoever registers on the phone of somebody whose login has run out finds no card of theirs', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], card);
+  controls.setSwitches({ tokenMinutes: -yearMinutes });
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await renderScreen('Register', {}, shop);
+  type('First Name', 'Cleo');
+  type('Last Name', 'Okafor');
+  type('Email Address', 'cleo@example.com');
+  type('Password', 'Sandbox-1');
+  press('Register');
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByText('Create your account');
+  expect(shop.read(billingForm).values).toEqual({});
+});
+
+test('a link to a forgotten password leads on to the sign-in, where the return key signs in once', async () => {
+  await renderScreen('ForgotPassword');
+  type('Email Address', 'ann@example.com');
+  fireEvent(screen.getByLabelText('Email Address'), 'submitEditing');
+  fireEvent.press(await screen.findByRole('button', { name: 'Go back to Login' }));
+  await screen.findByText('Login to your account');
+
+  await act(async () => NavigationService.navigate('LoginModal'));
+  type('Email Address', 'ann@example.com');
+  type('Password', 'sandbox-pass-1');
+  fireEvent(screen.getByLabelText('Password'), 'submitEditing');
+  press('Sign in');
+  await screen.findByText('My Orders');
+  await controls.arrival('GetOrdersRequest');
+  expect(controls.requests('LoginRequest')).toHaveLength(1);
+  expect(controls.requests('GetUserProfileRequest')).toHaveLength(1);
 });
 
 const yearMinutes = 365 * 24 * 60;

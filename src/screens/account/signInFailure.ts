@@ -10,24 +10,17 @@ type Failure = readonly ErrorRecord[];
 /** Each failure has a list of its own, by which it is known. */
 let lastHandled: Failure | undefined;
 
-/**
- * Handles each failed sign-in once, though several screens that sign in can be mounted. Not one that is followed at once
- * by another try, as when an account of another service turns out to be registered already.
- */
+/** Handles each failed sign-in once, though several screens that sign in can be mounted. */
 export const useSignInFailure = (handle: (errors: Failure) => void): void => {
   const failure = useSelector((state) =>
     accountStatus(state) === MY_ACCOUNT_STATUS.ERROR ? myAccount(state).errors : undefined,
   );
-  const handleOnce = useEffectEvent((errors: Failure) => {
-    if (errors === lastHandled) return;
-    lastHandled = errors;
-    handle(errors);
+  const handleOnce = useEffectEvent(() => {
+    if (!failure || failure === lastHandled) return;
+    lastHandled = failure;
+    handle(failure);
   });
-  useEffect(() => {
-    if (!failure) return undefined;
-    const timer = setTimeout(() => handleOnce(failure), 0);
-    return () => clearTimeout(timer);
-  }, [failure]);
+  useEffect(() => handleOnce(), [failure]);
 };
 
 const UNKNOWN = 'An unknown error has occurred, please contact Ardenza Technical Support';

@@ -36,11 +36,18 @@ export const loginWithThirdPartyToken = forThisSignIn(
   ),
 );
 
-/** Signs the shopper in as well. */
+/** Signs the shopper in as well, also one who was registered before. If neither works, the refusal of the new account counts. */
 export const registerWithThirdPartyAccount = forThisSignIn(
   createAction(
     CONSTANTS.THIRD_PARTY_LOGIN,
-    (info: ThirdPartyInfo) => api.registerWithThirdPartyAccount(info),
+    (info: ThirdPartyInfo) =>
+      api.registerWithThirdPartyAccount(info).catch(async (refusal: unknown) => {
+        // Apple's code is good for one request.
+        const login = info.thirdPartyType === 'APPLE' ? undefined : api.loginWithThirdPartyToken(info);
+        const response = await login?.catch(() => undefined);
+        if (response) return response;
+        throw refusal;
+      }),
     (info) => ({ thirdPartyInfo: { ...info } }),
   ),
 );

@@ -19,6 +19,13 @@ import { EmailField } from '../accountFields';
 import { MailSent } from '../MailSent';
 import { verificationLink } from './verificationLink';
 
+declare module '@/navigation/navigationParams' {
+  interface NavigationParams {
+    /** Whether the sign-in is the screen below. A link opens this one alone. */
+    ForgotPassword: { isOverLogin?: boolean };
+  }
+}
+
 /** Has the seller send a mail with which a shopper can choose another password. */
 export const ForgotPassword = () => {
   const dispatch = useDispatch();
@@ -44,16 +51,17 @@ const Step = () => {
 
 const ForgotPasswordForm = () => {
   const dispatch = useDispatch();
+  const send = () => dispatch(handleForgotPassword(verificationLink()));
   return (
     <View>
       <Text style={TYPE.body}>Please enter the email address that you used to create your Ardenza account.</Text>
       <Form formSelector={forgotPasswordForm}>
-        <EmailField />
+        <EmailField onSubmitEditing={send} />
       </Form>
       <Text style={[TYPE.body, styles.belowField]}>We will email you instructions for resetting your password.</Text>
       <MainButton
         title="Send a password reset email"
-        onPress={() => dispatch(handleForgotPassword(verificationLink()))}
+        onPress={send}
         i13nModel={{
           type: TYPES.BUTTON,
           category: 'ForgotPassword',
@@ -67,7 +75,7 @@ const ForgotPasswordForm = () => {
 
 const ForgotPasswordSuccess = () => {
   const dispatch = useDispatch();
-  const { goBack } = useNavigator();
+  const { goBack, replace, params } = useNavigator<'ForgotPassword'>();
   const startAnew = () => dispatch(resetPasswordStateAction());
   return (
     <MailSent
@@ -77,7 +85,8 @@ const ForgotPasswordSuccess = () => {
       leadOn="Go back to Login"
       onLeadOn={() => {
         startAnew();
-        goBack();
+        if (params.isOverLogin) goBack();
+        else replace('Login');
       }}
     />
   );

@@ -8,6 +8,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { hasSignedIn, signIn } from '@/shop/account/myAccount.flows';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+import { isFetching } from '@/shop/account/myAccount.selectors';
 import { MainButton, Snackbar } from '@/ui';
 import { Form } from '@/ui/forms';
 import { EmailField, PasswordField } from '../accountFields';
@@ -17,28 +18,9 @@ import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
 
 export const Login = () => {
   const { navigate } = useNavigator();
-  return (
-    <AccountPanel title="Login to your account">
-      <Form formSelector={loginForm}>
-        <EmailField />
-        <PasswordField />
-      </Form>
-      <LinkButton
-        title="Forgot password?"
-        label="ForgotPassword"
-        onPress={() => navigate('ForgotPassword')}
-        style={styles.atEnd}
-      />
-      <LoginButton />
-      <ThirdPartyLogin />
-    </AccountPanel>
-  );
-};
-
-/** Sends what stands in the fields, also what a password manager has filled in. */
-const LoginButton = () => {
   const store = useStore();
 
+  /** Sends what stands in the fields, also what a password manager has filled in. */
   const logIn = async () => {
     dismissKeyboard();
     const values = await committedValues(loginForm, store);
@@ -48,6 +30,8 @@ const LoginButton = () => {
       });
       return;
     }
+    // The return key and the button can both be pressed before the screen is covered.
+    if (isFetching(store.getState())) return;
     const password = fieldText(values, 'password');
     await store.dispatch(signIn(loginWithCreds(fieldText(values, 'email'), password)));
     if (!hasSignedIn(store.getState())) return;
@@ -56,11 +40,24 @@ const LoginButton = () => {
   };
 
   return (
-    <MainButton
-      title="Sign in"
-      onPress={logIn}
-      i13nModel={{ type: TYPES.BUTTON, category: 'Login', action: ACTIONS.SUBMIT, label: 'Login' }}
-    />
+    <AccountPanel title="Login to your account">
+      <Form formSelector={loginForm}>
+        <EmailField />
+        <PasswordField onSubmitEditing={logIn} />
+      </Form>
+      <LinkButton
+        title="Forgot password?"
+        label="ForgotPassword"
+        onPress={() => navigate('ForgotPassword', { isOverLogin: true })}
+        style={styles.atEnd}
+      />
+      <MainButton
+        title="Sign in"
+        onPress={logIn}
+        i13nModel={{ type: TYPES.BUTTON, category: 'Login', action: ACTIONS.SUBMIT, label: 'Login' }}
+      />
+      <ThirdPartyLogin />
+    </AccountPanel>
   );
 };
 

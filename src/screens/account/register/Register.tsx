@@ -8,11 +8,12 @@ import type { AppState } from '@/core/store/state';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { logout, updateMyAccountStatus } from '@/shop/account/myAccount.actions';
+import { updateMyAccountStatus } from '@/shop/account/myAccount.actions';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import { registerProfileNative } from '@/shop/account/myAccount.nativeActions';
+import { logoutNative, registerProfileNative } from '@/shop/account/myAccount.nativeActions';
 import {
   accountStatus,
+  isFetching,
   isUserRegistered,
   userRegisterEmailAddress,
   userRegisterResultSelector,
@@ -31,8 +32,9 @@ export const Register = () => {
   const isDone = useSelector((state) => isUserRegistered(state) && isJustSent(state));
 
   useEffect(() => {
-    if (accountStatus(getState()) !== MY_ACCOUNT_STATUS.LOGGED_IN)
-      dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.INITIAL));
+    // A login can be under way as a link leads here.
+    const isSignedIn = isFetching(getState()) || accountStatus(getState()) === MY_ACCOUNT_STATUS.LOGGED_IN;
+    if (!isSignedIn) dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.INITIAL));
   }, [dispatch, getState]);
 
   if (isDone)
@@ -56,6 +58,8 @@ const RegisterForm = () => {
   const { dispatch, getState } = useStore();
 
   const register = async () => {
+    // The return key and the button can both be pressed before the screen is covered.
+    if (isFetching(getState())) return;
     dismissKeyboard();
     await dispatch(registerProfileNative(signupForm));
     // Nothing has been sent.
@@ -85,7 +89,7 @@ const RegisterForm = () => {
           returnKeyType="next"
         />
         <EmailField />
-        <PasswordField isNew />
+        <PasswordField isNew onSubmitEditing={register} />
       </Form>
       <Text style={styles.rules}>
         Your password must be at least 7 characters in length, contain at least 1 number, 1 upper case letter, 1 lower
@@ -121,7 +125,8 @@ const RegisterSuccess = () => {
     <MailSent
       email={useSelector(userRegisterEmailAddress)}
       purpose="for a link to verify your account."
-      onRetry={() => void dispatch(logout())}
+      // Somebody else's login that has run out can still be held, with all that they have typed.
+      onRetry={() => dispatch(logoutNative())}
       leadOn="Go to Login"
       onLeadOn={() => navigate('Login')}
     />

@@ -14,7 +14,7 @@ test('a registration is sent once its fields are in order, and can be refused', 
   type('Password', 'abc');
   press('Register');
   await screen.findByText('Your password does not meet the requirements.');
-  expect(controls.requests('RegisterProfile')).toEqual([]);
+  expect(controls.requests('RegisterProfileRequest')).toEqual([]);
 
   type('Password', 'Sandbox-1');
   press('Register');

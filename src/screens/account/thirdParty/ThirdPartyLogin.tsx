@@ -12,7 +12,6 @@ import { useTheme } from '@/ui/theme';
 import { AppleLoginButton } from './AppleLoginButton';
 import { FacebookLoginButton } from './FacebookLoginButton';
 import { GoogleLoginButton } from './GoogleLoginButton';
-import { LOGIN_PROVIDER } from './loginProvider';
 
 /** One tap for those who have an account elsewhere. With `register`, it makes them one here first. */
 export const ThirdPartyLogin = featureToggle(FEATURES.THIRD_PARTY_LOGIN)(function ThirdPartyLogin({
@@ -26,10 +25,7 @@ export const ThirdPartyLogin = featureToggle(FEATURES.THIRD_PARTY_LOGIN)(functio
   const enterWith = async (account: ThirdPartyInfo) => {
     // One that is kept belongs to another sign-in.
     await storePasswordInKeychain();
-    if (register) await dispatch(signIn(registerWithThirdPartyAccount(account)));
-    // Whoever was registered before is signed in by this. Apple's code is good for one request.
-    if (!register || account.thirdPartyType !== LOGIN_PROVIDER.APPLE)
-      await dispatch(signIn(loginWithThirdPartyToken(account)));
+    await dispatch(signIn(register ? registerWithThirdPartyAccount(account) : loginWithThirdPartyToken(account)));
   };
 
   return (

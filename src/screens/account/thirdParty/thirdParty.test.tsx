@@ -36,8 +36,8 @@ const apple = {
 
 test.each([
   ['signs in', 'Login', 'Google', { registered: 0, loggedIn: 1 }],
-  ['becomes an account here, and signs in', 'Register', 'Google', { registered: 1, loggedIn: 1 }],
-  ['becomes an account here, which is enough', 'Register', 'Apple', { registered: 1, loggedIn: 0 }],
+  ['becomes an account here, which signs in', 'Register', 'Google', { registered: 1, loggedIn: 0 }],
+  ['becomes an account here, which signs in', 'Register', 'Apple', { registered: 1, loggedIn: 0 }],
 ] as const)('an account elsewhere %s', async (_, route, provider, sent) => {
   jest
     .spyOn(googleKit, 'signIn')
@@ -55,6 +55,22 @@ test.each([
     }).toEqual(sent),
   );
   expect(await retrievePasswordFromKeychain()).toBeUndefined();
+});
+
+const refusal = 'There is already an account with this email address.';
+
+test.each([
+  ['signs in who has registered with it before', 'g-1', 'My Orders'],
+  ['tells who signs in with a password why', 'new', refusal],
+])('a refused registration with Google %s', async (_, id, seen) => {
+  controls.addFault({ call: 'RegisterProfileRequest', errors: [{ code: '500', text: refusal }] });
+  jest
+    .spyOn(googleKit, 'signIn')
+    .mockResolvedValue({ id, email: 'ann@example.com', givenName: 'Ann', familyName: null });
+  jest.spyOn(googleKit, 'getTokens').mockResolvedValue({ idToken: 'kit-token' });
+  await open('Register');
+  press('Google');
+  await screen.findByText(seen);
 });
 
 test('an Apple account that the phone no longer knows fails once', async () => {
