@@ -1,18 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { resetForm } from '@/core/forms/forms.actions';
-import { loginForm, signupForm } from '@/core/forms/forms.selectors';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
-import { getUserProfile } from '@/shop/account/myAccount.actions';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import {
-  accessToken,
-  accountStatus,
-  isFetching,
-  isFetchingUserProfile,
-  isLoggedInSelector,
-} from '@/shop/account/myAccount.selectors';
+import { accountStatus, isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { Indicator, Snackbar } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { Header } from '@/ui/header/Header';
@@ -44,7 +35,6 @@ export interface SignInProps {
 
 /** Signs a shopper in, with an account or a new one, and leads on to the orders or back to the payment. */
 export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
-  const { dispatch, getState } = useStore();
   const { navigate, replace, params } = useNavigator<'Tabs'>();
   const isLoggedIn = useSelector(isLoggedInSelector);
   const status = useSelector(accountStatus);
@@ -52,11 +42,6 @@ export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
   const leadOn = useEffectEvent(() => {
     if (params.loginFromBilling) navigate('Billing');
     else replace('Orders');
-    // Another sign-in screen below this one leads on as well.
-    if (!isFetchingUserProfile(getState())) void dispatch(getUserProfile(accessToken(getState())));
-    // The next one who signs in on this phone can be somebody else.
-    dispatch(resetForm(loginForm));
-    dispatch(resetForm(signupForm));
   });
   useEffect(() => {
     if (isLoggedIn && status === MY_ACCOUNT_STATUS.LOGGED_IN) leadOn();

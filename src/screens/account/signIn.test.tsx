@@ -38,6 +38,16 @@ test('a sign-in out of the checkout leads back to it, also after a wrong passwor
   await waitFor(async () => expect(await retrievePasswordFromKeychain()).toBe('sandbox-pass-1'));
 });
 
+test('whoever leaves before the response is signed in all the same, with their name', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
+  await leaveCheckoutToSignIn(shop);
+  type('Email Address', 'ben@example.com');
+  type('Password', 'sandbox-pass-1');
+  press('Sign in');
+  press('Close');
+  await screen.findByRole('img', { name: 'Ben Lind' });
+});
+
 test('whoever signs in after a login that has run out finds their own name, and no card of somebody else', async () => {
   const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], card);
   controls.setSwitches({ tokenMinutes: -yearMinutes });

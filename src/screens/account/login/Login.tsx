@@ -1,18 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
+import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { committedValues } from '@/core/forms/committedValues';
 import { fieldText, loginForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
 import { useNavigator } from '@/navigation/toolkit';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
-import { hasSignedIn, signIn } from '@/shop/account/myAccount.flows';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { isFetching } from '@/shop/account/myAccount.selectors';
 import { MainButton, Snackbar } from '@/ui';
 import { Form } from '@/ui/forms';
 import { EmailField, PasswordField } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
+import { enterAccount } from '../enterAccount';
 import { LinkButton } from '../LinkButton';
 import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
 
@@ -28,13 +29,13 @@ export const Login = () => {
       Snackbar.show('There are errors with your login, please adjust to continue!', {
         backgroundColor: Snackbar.ERROR,
       });
+      focusFirstFault();
       return;
     }
     // The return key and the button can both be pressed before the screen is covered.
     if (isFetching(store.getState())) return;
     const password = fieldText(values, 'password');
-    await store.dispatch(signIn(loginWithCreds(fieldText(values, 'email'), password)));
-    if (!hasSignedIn(store.getState())) return;
+    if (!(await enterAccount(loginWithCreds(fieldText(values, 'email'), password), store))) return;
     Snackbar.show('Successfully logged in!', { backgroundColor: Snackbar.SUCCESS });
     await storePasswordInKeychain(password);
   };

@@ -2,10 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import { UNREACHABLE_TEXT } from '@/api/records/messages';
+import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { signupForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { delay } from '@/core/util/timing';
 import { useNavigator } from '@/navigation/toolkit';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { updateMyAccountStatus } from '@/shop/account/myAccount.actions';
@@ -63,10 +65,11 @@ const RegisterForm = () => {
     dismissKeyboard();
     await dispatch(registerProfileNative(signupForm));
     // Nothing has been sent.
-    if (accountStatus(getState()) === MY_ACCOUNT_STATUS.INITIAL)
-      Snackbar.show('There are errors with your login, please adjust to continue!', {
-        backgroundColor: Snackbar.ERROR,
-      });
+    if (accountStatus(getState()) !== MY_ACCOUNT_STATUS.INITIAL) return;
+    Snackbar.show('There are errors with your login, please adjust to continue!', { backgroundColor: Snackbar.ERROR });
+    // Once the cover has gone.
+    await delay(0);
+    focusFirstFault();
   };
 
   return (

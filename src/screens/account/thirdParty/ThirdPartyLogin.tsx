@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { FEATURES } from '@/core/features/native.features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { useDispatch } from '@/core/store/hooks';
+import { useStore } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { loginWithThirdPartyToken, registerWithThirdPartyAccount } from '@/shop/account/myAccount.actions';
-import { signIn } from '@/shop/account/myAccount.flows';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
 import { Divider, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { enterAccount } from '../enterAccount';
 import { AppleLoginButton } from './AppleLoginButton';
 import { FacebookLoginButton } from './FacebookLoginButton';
 import { GoogleLoginButton } from './GoogleLoginButton';
@@ -20,12 +20,12 @@ export const ThirdPartyLogin = featureToggle(FEATURES.THIRD_PARTY_LOGIN)(functio
   register?: boolean;
 }) {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
+  const store = useStore();
 
   const enterWith = async (account: ThirdPartyInfo) => {
     // One that is kept belongs to another sign-in.
     await storePasswordInKeychain();
-    await dispatch(signIn(register ? registerWithThirdPartyAccount(account) : loginWithThirdPartyToken(account)));
+    await enterAccount(register ? registerWithThirdPartyAccount(account) : loginWithThirdPartyToken(account), store);
   };
 
   return (
