@@ -103,7 +103,9 @@ export const Button = <Payload = undefined,>({
       <Animated.View style={[styles.cover, { backgroundColor: fill, borderRadius, opacity: off.interpolate(fading) }]}>
         {lit && <LitFill color={fill} radius={borderRadius} />}
       </Animated.View>
-      {takesLong && <Spinner size={16} color={words} style={styles.spinner} />}
+      {takesLong && (
+        <Spinner size={16} color={words} style={given.flexDirection === 'column' ? styles.corner : styles.spinner} />
+      )}
       <ContentColor value={words}>
         {title === undefined ? children : <Text style={[styles.title, titleStyle, { color: words }]}>{title}</Text>}
       </ContentColor>
@@ -162,6 +164,8 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: COLOR.transparent },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { marginRight: SPACE.sm },
+  // Above an icon it would push that one down.
+  corner: { position: 'absolute', top: SPACE.xs, right: SPACE.xs },
   title: {
     ...TYPE.button,
     flexShrink: 1,
