@@ -7,6 +7,7 @@ import { isCartInitialized, isCartReadySelector, productTypesForCartItems } from
 import type { CartStatus } from './cart.states';
 import { secondsToSkuExpiration } from './cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from './cartItemName.selectors';
+import { sortCartItemsForDisplay } from './cartItemOrder';
 import { cartItemImageUrlSelector } from './cartPicture.selectors';
 import {
   billingMessagesForFirstCartItem,
@@ -29,6 +30,18 @@ test.each<[string, string, CartStatus, [isInitialized: boolean, isReady: boolean
 ])('whether there is a cart to show: %s', async (_, cartId, status, expected) => {
   const { read } = await holding({ '@CartId': cartId, status });
   expect([read(isCartInitialized), read(isCartReadySelector)]).toEqual(expected);
+});
+
+test('items stand in the order of their start, then insurances and merchandise by name', () => {
+  const items = [
+    { '@ProductTypeCode': 'TRIP_INSURANCE', '@ProductName': 'Travel Protection', StartDate: '2027-03-01T00:00:00' },
+    { '@ProductTypeCode': 'SHOW', '@ProductName': 'show', StartDate: '2027-03-05T19:30:00' },
+    { '@ProductTypeCode': 'MERCHANDISE', '@ProductName': 'Art Print' },
+    { '@ProductTypeCode': 'HOTEL', '@ProductName': 'undated' },
+    { '@ProductTypeCode': 'HOTEL', '@ProductName': 'hotel', StartDate: '2027-03-03T00:00:00' },
+  ] as const;
+  const names = sortCartItemsForDisplay(items).map((item) => item['@ProductName']);
+  expect(names).toEqual(['hotel', 'show', 'undated', 'Art Print', 'Travel Protection']);
 });
 
 test('seats are held until the first of their locks runs out, wherever the phone is', () => {

@@ -9,7 +9,6 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { sortCartItemsForDisplay } from '@/shop/search/requestSearchResults/search.sorts';
 import { UNLOADED_ITEMS } from './cart.constants';
 import {
   STATE_BOOKED,
@@ -22,6 +21,7 @@ import {
   type CartStatus,
 } from './cart.states';
 import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
+import { sortCartItemsForDisplay } from './cartItemOrder';
 
 export const cart = (state: AppState) => state.cart;
 

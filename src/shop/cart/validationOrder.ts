@@ -14,10 +14,10 @@ import {
   guestInfoFormGuestKey,
   guestInfoFormRoomOptionKey,
 } from '@/shop/account/travelers.selectors';
-import { sortCartItemsForDisplay } from '@/shop/search/requestSearchResults/search.sorts';
 import { airlineCodes } from './airCart.selectors';
 import { itemGuestsSelector } from './cartItem.selectors';
 import type { CartState } from './cart.types';
+import { sortCartItemsForDisplay } from './cartItemOrder';
 import { insuredItemIndex } from './insuranceOffer.selectors';
 
 /*

@@ -8,10 +8,10 @@ import { ALL_IN_PRICES, FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
+import { compareFnFactory } from '@/core/util/compare';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { lowestPriceSeenSelector } from '@/shop/account/myAccount.selectors';
-import { compareFnFactory } from '@/shop/search/requestSearchResults/search.sorts';
 import {
   getProductInfo,
   getProductState,

@@ -13,10 +13,10 @@ import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
+import { compareFnFactory } from '@/core/util/compare';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type { catalogDataResponse, productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
-import { compareFnFactory } from '@/shop/search/requestSearchResults/search.sorts';
 import type { getOrderItems, setShowMap } from './productDetails.actions';
 import { CONSTANTS } from './productDetails.constants';
 

@@ -1,10 +1,10 @@
 import type { Category, CategoryGroup } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
+import { standardCompareFn } from '@/core/util/compare';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { categoryGroupsByIdMapTransform } from './search.filtering';
 import { ALWAYS_TRUE, type FilterCondition, type FilterTable } from './search.filters';
-import { sortArrayByRank } from './search.sorts';
 
 /*
  * The service's own categories, such as the genres of shows, as choices of filters.
@@ -36,6 +36,12 @@ export const groupCategories = (
   }
   return byFilter;
 };
+
+/** A list of categories as the service ranks them; nothing for what is no list. */
+export const sortArrayByRank = <Ranked extends { '@Rank'?: Id }>(
+  list: readonly Ranked[] | null | undefined,
+): Ranked[] | undefined =>
+  Array.isArray(list) ? [...list].sort((a, b) => standardCompareFn(Number(a['@Rank']), Number(b['@Rank']))) : undefined;
 
 /** What the choice of everything is called, by filter. */
 const namesOfAny = (productType?: string, firstFilter?: string): Readonly<Record<string, string>> => {

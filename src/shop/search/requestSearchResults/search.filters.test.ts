@@ -1,4 +1,5 @@
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
+import { groupCategories } from './search.categories';
 import { countItems, filterItems, geofenceProducts } from './search.filtering';
 import {
   filterCodeCrack,
@@ -87,6 +88,18 @@ test('a part of the map holds what lies on its edge, and nothing without a place
     { lat: 37, lng: -115 },
   ] as const;
   expect(geofenceProducts([inside, at(35, -115), at(0, -115), at()], corners)).toEqual([inside]);
+});
+
+test('the categories of the service are choices in the order of their ranks', () => {
+  const categories = [
+    { '@Name': 'Magic', '@GroupId': 9, '@Rank': '10' },
+    { '@Name': 'Comedy', '@GroupId': 9, '@Rank': 3 },
+    { '@Name': 'of a group that nobody knows', '@GroupId': 8, '@Rank': 1 },
+  ];
+  const { SHOWCATEGORIES: choices = [] } = groupCategories(categories, [{ '@Id': 9, '@Name': 'Genre' }], 'SHOW', {
+    Genre: 'SHOWCATEGORIES',
+  });
+  expect(choices.map((choice) => choice['@Name'])).toEqual(['All Categories', 'Comedy', 'Magic']);
 });
 
 test('filters in one number', () => {

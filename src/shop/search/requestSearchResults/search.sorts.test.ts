@@ -1,12 +1,5 @@
 import type { SortId } from '@/core/config/sortNames';
-import {
-  arrayCompareFn,
-  getCompareFn,
-  numberCastComparator,
-  sortArrayByRank,
-  sortCartItemsForDisplay,
-  sortRows,
-} from './search.sorts';
+import { getCompareFn, sortRows } from './search.sorts';
 import type { SearchResultItem } from './search.types';
 
 const row = (ProductName: string, more: SearchResultItem = {}) => ({ ProductName, Sellable: true, ...more });
@@ -64,27 +57,4 @@ test.each<[string, SortId, SearchResultItem[], string]>([
 ])('search results: %s', (_, sortId, rows, expected) => {
   expect(String(sortRows(rows, sortId).map(({ ProductName }) => ProductName))).toBe(expected);
   expect(rows.sort(getCompareFn(sortId))).toEqual(sortRows(rows, sortId));
-});
-
-test('comparators', () => {
-  expect([numberCastComparator('10', '9'), numberCastComparator('A', 'B'), numberCastComparator('10', 'A')]).toEqual([
-    1, -1, -1,
-  ]);
-  expect([arrayCompareFn([1, 2], [1, 2, 3]), arrayCompareFn([1, 3], [1, 2]), arrayCompareFn([1], [1])]).toEqual([
-    -1, 1, 0,
-  ]);
-  expect(sortArrayByRank([{ '@Rank': '10' }, { '@Rank': 3 }])).toEqual([{ '@Rank': 3 }, { '@Rank': '10' }]);
-  expect(sortArrayByRank(undefined)).toBeUndefined();
-});
-
-test('the cart: by start, then insurances and merchandise by name', () => {
-  const items = [
-    { '@ProductTypeCode': 'TRIP_INSURANCE', '@ProductName': 'Travel Protection', StartDate: '2027-03-01T00:00:00' },
-    { '@ProductTypeCode': 'SHOW', '@ProductName': 'show', StartDate: '2027-03-05T19:30:00' },
-    { '@ProductTypeCode': 'MERCHANDISE', '@ProductName': 'Art Print' },
-    { '@ProductTypeCode': 'HOTEL', '@ProductName': 'undated' },
-    { '@ProductTypeCode': 'HOTEL', '@ProductName': 'hotel', StartDate: '2027-03-03T00:00:00' },
-  ] as const;
-  const names = sortCartItemsForDisplay(items).map((item) => item['@ProductName']);
-  expect(names).toEqual(['hotel', 'show', 'undated', 'Art Print', 'Travel Protection']);
 });

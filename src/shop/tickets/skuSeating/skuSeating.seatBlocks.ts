@@ -1,10 +1,10 @@
 import { codeInName } from '@/api/records/getSeatKey';
 import type { SeatRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
+import { numberCastComparator } from '@/core/util/compare';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { slidingWindows } from '@/core/util/windows';
-import { numberCastComparator } from '@/shop/search/requestSearchResults/search.sorts';
 
 /*
  * Which seats can be sold together. All of it goes by the order of the given list, so sort the seats first.
