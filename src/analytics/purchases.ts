@@ -1,3 +1,4 @@
+import { totalQuantity } from '@/api/records/product.helpers';
 import type { Order } from '@/api/types/orders';
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
@@ -54,7 +55,7 @@ export const processTransaction = ({ orderItems, orderTotal, orderFees }: Booked
 
 const bookedItem = (item: OrderItem): Fields => {
   const { StartDate, EndDate = StartDate, Price, Fee } = item;
-  const quantity = (item.Availability ?? []).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  const quantity = totalQuantity(item);
   return {
     'pr#id': item['@ProductId'],
     'pr#nm': item['@ProductName'],

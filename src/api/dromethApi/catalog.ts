@@ -19,7 +19,7 @@ import { getCategoryMap } from '../transforms/search/categories';
 import { flattenAndMapProductInfo, imageTagsToUpperCase } from '../transforms/search/products';
 import type { ProductInfo as DetailedProduct } from '../types/productSummaries';
 import type { Id, OneOrMany } from '../types/values';
-import { _checkApiResponseForErrors, _headers, readJson, send } from './core';
+import { _checkApiResponseForErrors, _headers, postOptions, readJson, send } from './core';
 import { mergeSearchCategoriesInContentDetails } from './productCategories';
 
 /** Needs a type, an id or an address. The flags are sums of the values of the client's flag tables. */
@@ -78,7 +78,7 @@ const makeRequest = (query: CatalogQuery): [string, RequestInit] => {
   const headers = _headers(productType);
   if (method === REQUEST_METHOD.GET) return [`${CATALOG}.json?${_makeRequestDataQueryParams(query)}`, { headers }];
   if (method !== REQUEST_METHOD.POST) throw new Error('Unsuppored request method specified.');
-  return [CATALOG, { method, headers, body: JSON.stringify(_makePostRequestData(query)) }];
+  return [CATALOG, postOptions(_makePostRequestData(query), headers)];
 };
 
 const _makeRequestDataQueryParams = (query: CatalogQuery) =>

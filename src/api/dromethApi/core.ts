@@ -64,15 +64,19 @@ export const getJson = async <Body extends object>(
   fetchImpl?: typeof fetch,
 ): Promise<Body> => readJson(await send(url, options, undefined, fetchImpl));
 
+/** For `send` and `fetch`, when `postJson` does not do. */
+export const postOptions = (body: object, sentHeaders = headers): RequestInit => ({
+  method: REQUEST_METHOD.POST,
+  headers: sentHeaders,
+  body: JSON.stringify(body),
+});
+
 export const postJson = async <Body extends object>(
   url: string,
   body: object,
-  sentHeaders = headers,
+  sentHeaders?: Headers,
   failureText?: string,
-): Promise<Body> => {
-  const options = { method: REQUEST_METHOD.POST, headers: sentHeaders, body: JSON.stringify(body) };
-  return readJson(await send(url, options, failureText));
-};
+): Promise<Body> => readJson(await send(url, postOptions(body, sentHeaders), failureText));
 
 /** Logs a response that is no JSON too, so never use it where the response holds a secret. */
 export const $post = async <Body extends object>(
@@ -80,11 +84,7 @@ export const $post = async <Body extends object>(
   body: object,
   sentHeaders = _headers('show'),
 ): Promise<Body> => {
-  const response = await send(url, {
-    method: REQUEST_METHOD.POST,
-    headers: sentHeaders,
-    body: JSON.stringify(body),
-  });
+  const response = await send(url, postOptions(body, sentHeaders));
   try {
     return await readJson(response);
   } catch (error) {

@@ -1,7 +1,6 @@
-import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import type { WithErrors } from '../types/errors';
-import { headers, postJson, send } from './core';
+import { postJson, postOptions, send } from './core';
 
 export type EmailSubscription = { EmailSubscriptionResponse?: WithErrors & { Status?: string } };
 
@@ -18,6 +17,5 @@ export const submitUserDataToSalesForceMarketing = (shopper: {
   lastName?: string;
   email?: string;
 }): void => {
-  const request = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(shopper) };
-  send(urls().SALESFORCE_DATA_EXTENSION, request).catch(() => undefined);
+  send(urls().SALESFORCE_DATA_EXTENSION, postOptions(shopper)).catch(() => undefined);
 };

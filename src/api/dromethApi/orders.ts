@@ -3,7 +3,6 @@ import { fetch } from '@/core/fetch';
 import { objectWalker } from '@/core/util/object.walker';
 import { queryParams } from '@/core/util/queryParams';
 import { MILLIS_IN } from '@/core/util/time';
-import { REQUEST_METHOD } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { makeClientInfoNode } from '../requestNodes';
 import { urls } from '../service.urls';
@@ -18,8 +17,8 @@ import {
   _checkApiResponseForErrors,
   _checkForValidResponse,
   getJson,
-  headers,
   postJson,
+  postOptions,
   qualifierText,
   readJson,
   requireResponse,
@@ -185,7 +184,7 @@ export const bookOrder = async (
 const BOOKING_TIMEOUT = 2 * MILLIS_IN.m;
 
 const requestBooking = async (body: object): Promise<{ BookingResponse?: BookingResponse }> => {
-  const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body), timeoutMs: BOOKING_TIMEOUT };
+  const options = { ...postOptions(body), timeoutMs: BOOKING_TIMEOUT };
   return readJson(await send(urls().REQUEST_BOOKING + qualifierText(), options));
 };
 

@@ -1,11 +1,10 @@
 import { fetch } from '@/core/fetch';
-import { REQUEST_METHOD } from '../api.constants';
 import { makeClientInfoNode } from '../requestNodes';
 import { urls } from '../service.urls';
 import { normalizeSeatResponse, type SeatResponse } from '../transforms/seats';
 import type { SeatingInfo, SeatingState } from '../types/seats';
 import type { Id } from '../types/values';
-import { $post, headers, readJson } from './core';
+import { $post, postOptions, readJson } from './core';
 
 /*
  * Seats of shows. What is wrong with a ticket type's seats stands on that ticket type, not on the response. A call that is
@@ -60,10 +59,5 @@ export type SeatRelockResponse = { SeatRelockResponse?: { SeatingInfo?: SeatingI
 /** Holds the seats of an item for longer; the item gets a new id. Any response is given back, whatever its status. */
 export const relockSeats = async ({ itemId }: { itemId?: string }): Promise<SeatRelockResponse> => {
   const body = { SeatRelockRequest: { RelockStrategy: { RelockAll: { ItemId: itemId } } } };
-  const response = await fetch(urls().SEAT_RELOCK, {
-    method: REQUEST_METHOD.POST,
-    headers,
-    body: JSON.stringify(body),
-  });
-  return readJson(response);
+  return readJson(await fetch(urls().SEAT_RELOCK, postOptions(body)));
 };

@@ -1,16 +1,14 @@
 import { queryParams } from '@/core/util/queryParams';
-import { REQUEST_METHOD } from '../api.constants';
 import { urls } from '../service.urls';
 import { getGAId, getSessionId } from '../session.cookies';
 import { transformProductOrder, type SiteMetricsResponse } from '../transforms/search/orderCounts';
 import type { Id, OneOrMany } from '../types/values';
-import { _checkApiResponseForErrors, _headers, getJson, headers, postJson, send } from './core';
+import { _checkApiResponseForErrors, _headers, getJson, headers, postJson, postOptions, send } from './core';
 
 /** Reports what a shopper looks at. The body of the response says nothing. */
 export const userActions = async (sessionId: string, userId: string, body: object): Promise<Response> => {
   const [user, session] = [userId, sessionId].map(encodeURIComponent);
-  const options = { method: REQUEST_METHOD.POST, headers, body: JSON.stringify(body) };
-  return send(`${urls().USER_ACTIONS}/${user}/${session}`, options);
+  return send(`${urls().USER_ACTIONS}/${user}/${session}`, postOptions(body));
 };
 
 export type PromotionViews = { promotions?: Record<string, number> };

@@ -13,7 +13,11 @@ import { IMAGE_TAGS, PRODUCT_TYPE, RATE_CHARACTERISTICS } from './product.consta
  * What screens read from the records of products and order items.
  */
 
-// Prices
+// Quantities and prices
+
+/** How many pieces an item is for: of a hotel, each room once a night. */
+export const totalQuantity = ({ Availability }: Pick<OrderItem, 'Availability'>): number =>
+  (Availability ?? []).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
 
 /** The price of one ticket or one room-night, in whole dollars unless `roundingFn` says otherwise. */
 export const getAveragePrice = (
@@ -52,7 +56,7 @@ export const findFromPricingForProduct = ({
     if (item['@ProductId'] !== productId) continue;
     price = Math.min(price, item.Price ?? Infinity);
     basePrice = Math.min(basePrice, item.BasePrice ?? Infinity);
-    quantity = (item.Availability ?? []).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+    quantity = totalQuantity(item);
   }
 
   const known = (value: number) => (Number.isFinite(value) ? value : null);

@@ -1,5 +1,6 @@
 import { sumResortFees, termsWithTypeCodes } from '@/api/records/orderItem.helpers';
 import { TERM_TYPE_CODES } from '@/api/records/product.constants';
+import { totalQuantity } from '@/api/records/product.helpers';
 import type { Guest, Room } from '@/api/types/bookings';
 import type { OrderItem, Term } from '@/api/types/orderItems';
 import type { ServiceDateTime } from '@/api/types/values';
@@ -27,12 +28,12 @@ export const fullAdultNames = ({ BookingDetails }: OrderItem): string[] =>
 // Tickets
 
 export const ticketInfo = (item: OrderItem) => {
-  const { StartDate, Price = 0, Fee = 0, Total = 0, Availability = [] } = item;
+  const { StartDate, Price = 0, Fee = 0, Total = 0 } = item;
   return {
     ticketHolder: fullAdultNames(item)[0],
     confirmationNumber: item['@ConfirmationNumber'],
     ticketType: item['@SkuName'],
-    ticketQuantity: Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0),
+    ticketQuantity: totalQuantity(item),
     startTime: StartDate && printServerDateTime(StartDate),
     startDate: dayText(StartDate),
     ticketPrice: Price,

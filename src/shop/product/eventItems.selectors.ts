@@ -1,4 +1,4 @@
-import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
+import { filterIsAvailable, getAveragePrice, totalQuantity } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
@@ -39,10 +39,11 @@ interface AvailabilityMetrics {
   avgExtraPersonCharge: number;
 }
 
-export const getAvailabilityMetrics = ({ Availability = [] }: OrderItem): AvailabilityMetrics => {
+export const getAvailabilityMetrics = (item: OrderItem): AvailabilityMetrics => {
+  const { Availability = [] } = item;
   const charges = Availability.reduce((sum, { ExtraPersonCharge = 0 }) => sum + ExtraPersonCharge, 0);
   return {
-    qty: Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0),
+    qty: totalQuantity(item),
     avgExtraPersonCharge: Availability.length > 0 ? charges / Availability.length : 0,
   };
 };

@@ -1,3 +1,4 @@
+import { totalQuantity } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Action, StoreApi } from '@/core/actionKit';
 import type { Instrumentation } from '@/core/instrumentation';
@@ -29,11 +30,11 @@ interface PressedRoom {
 }
 
 const trackRoom = ({ i13n, roomDetails }: PressedRoom) => {
-  const { Availability = [], Price } = roomDetails;
-  const qty = Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  const { Price: price } = roomDetails;
+  const qty = totalQuantity(roomDetails);
   trackAddToCart(i13n, {
     label: `${roomDetails['@ProductName']}|-|${roomDetails['@SkuId']}`,
-    addToCartData: [{ isHotel: true, ...addToCartItem(roomDetails, { qty, price: Price }) }],
+    addToCartData: [{ isHotel: true, ...addToCartItem(roomDetails, { qty, price }) }],
   });
 };
 

@@ -1,6 +1,7 @@
 import { concatArray, textOf, type Fields } from '@/analytics/dataLayer';
 import { withCents } from '@/analytics/numbers';
 import { getProductTypeFromApiType, getPromos, ts } from '@/analytics/purchases';
+import { totalQuantity } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
 import { getPacificOrbelDate, MILLIS_IN, orbelDateFromServerString } from '@/core/dates';
@@ -27,7 +28,7 @@ const fieldsOf = (item: OrderItem): Fields => {
   const { Price, Fee, Tax } = item;
   const start = orbelDateFromServerString(item.StartDate);
   const end = orbelDateFromServerString(item.EndDate ?? item.StartDate);
-  const quantity = (item.Availability ?? []).reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  const quantity = totalQuantity(item);
   const total = add(Price, Tax, Fee);
   return {
     product_id: ts(item['@ProductId']),

@@ -1,5 +1,5 @@
 import { addLegacyTransform } from '@/api/records/orderItem.helpers';
-import { filterIsAvailable, getAveragePrice } from '@/api/records/product.helpers';
+import { filterIsAvailable, getAveragePrice, totalQuantity } from '@/api/records/product.helpers';
 import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
@@ -109,8 +109,8 @@ export const _customerRatingForItem = (
 const shown = (value: number): number | undefined => value || undefined;
 
 const makeItem = (row: SearchRow, statisticsOf: StatisticsLookup): SearchResultItem => {
-  const { Availability = EMPTY_LIST, BasePrice = NaN, Capacity, CrossOutPrice, LastPurchase } = row;
-  const quantity = Availability.reduce((sum, { Quantity = 0 }) => sum + Quantity, 0);
+  const { BasePrice = NaN, Capacity, CrossOutPrice, LastPurchase } = row;
+  const quantity = totalQuantity(row);
   return {
     ...row,
     ..._customerRatingForItem(row, statisticsOf, row['@ProductId']),
