@@ -91,9 +91,12 @@ export const SIZE = {
   button: 50,
   buttonInList: 40,
   toolbar: 56,
-  /** Text and cards grow no wider, and are centred. */
+  /** Text and cards grow no wider. */
   column: 560,
 } as const;
+
+/** The content of a page: as wide as the phone, and centred where that is wider than a column. */
+export const COLUMN = { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' } as const;
 
 /** Of white words and icons that stand on a picture. */
 export const PICTURE_SHADOW = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLUMN, RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { Text } from '@/ui';
@@ -26,9 +26,7 @@ export const AccountPanel = ({ title, children }: { title?: string; children: Re
 const styles = StyleSheet.create({
   scroll: { flexGrow: 1, justifyContent: 'center', padding: SPACE.md },
   panel: {
-    width: '100%',
-    maxWidth: SIZE.column,
-    alignSelf: 'center',
+    ...COLUMN,
     paddingHorizontal: 20,
     paddingVertical: SPACE.lg,
     borderRadius: RADIUS.card,

@@ -1,7 +1,7 @@
 import { Fragment, useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useDidUpdateEffect } from '@/core/util/timing';
 import { useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
@@ -89,5 +89,5 @@ const FilledCart = () => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', rowGap: SPACE.xs },
+  list: { ...COLUMN, flexGrow: 1, rowGap: SPACE.xs },
 });

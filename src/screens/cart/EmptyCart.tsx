@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
 import { isCartUnloaded } from '@/shop/cart/cart.selectors';
 import { EmptyPage, MainButton, Snackbar } from '@/ui';
@@ -41,5 +41,5 @@ export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
 };
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', rowGap: SPACE.xs },
+  list: { ...COLUMN, flexGrow: 1, rowGap: SPACE.xs },
 });

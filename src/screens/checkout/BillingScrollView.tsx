@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
-import { SIZE } from '@/core/theme/design.tokens';
+import { COLUMN } from '@/core/theme/design.tokens';
 import { eventBus } from '@/platform/eventBus';
 import { KeyboardScroll } from '@/platform/keyboard';
 
@@ -44,5 +44,5 @@ export const BillingScrollView = ({ innerRef, children }: BillingScrollViewProps
 
 const styles = StyleSheet.create({
   // Together with the bar below it at least 100.
-  page: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingBottom: 26 },
+  page: { ...COLUMN, paddingBottom: 26 },
 });

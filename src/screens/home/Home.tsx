@@ -5,7 +5,7 @@ import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
 import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SIZE, SPACE } from '@/core/theme/design.tokens';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { easeInOutCubic, timing } from '@/platform/animation';
 import { COLOR, Logo } from '@/ui';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   title: { fontWeight: '400', color: COLOR.white },
   clear: { backgroundColor: COLOR.transparent },
-  content: { flexGrow: 1, width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingHorizontal: 10 },
+  content: { ...COLUMN, flexGrow: 1, paddingHorizontal: 10 },
   // As much room as the entries leave.
   logo: { flexGrow: 1, alignItems: 'center', paddingVertical: SPACE.xxl },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
@@ -104,12 +104,5 @@ const PITCH = CARD_HEIGHT + SPACE.sm;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingVertical: SPACE.md },
-  row: {
-    width: '100%',
-    maxWidth: SIZE.column,
-    height: PITCH,
-    alignSelf: 'center',
-    paddingHorizontal: SPACE.md,
-    paddingBottom: SPACE.sm,
-  },
+  row: { ...COLUMN, height: PITCH, paddingHorizontal: SPACE.md, paddingBottom: SPACE.sm },
 });

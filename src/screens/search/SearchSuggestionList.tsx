@@ -9,7 +9,7 @@ import {
   fullTextSearchQueryValue,
 } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
-import { MOTION, SIZE } from '@/core/theme/design.tokens';
+import { COLUMN, MOTION } from '@/core/theme/design.tokens';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors';
 import { EMPTY_LIST } from '@/core/util/empty';
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   layer: StyleSheet.absoluteFill,
   untouchable: { pointerEvents: 'none' },
-  rows: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' },
+  rows: COLUMN,
 });

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
-import { SIZE } from '@/core/theme/design.tokens';
+import { COLUMN } from '@/core/theme/design.tokens';
 import { afterInteractions } from '@/platform/interactions';
 import { getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import { useTheme } from '@/ui/theme';
@@ -50,5 +50,5 @@ export const SkuList = ({ productType }: { productType: ProductType }) => {
 };
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center' },
+  content: COLUMN,
 });

@@ -1,6 +1,6 @@
 import { Children, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
 import { useLowestBar } from '../overlays/useLowestBar';
 import { Surface } from '../widgets/Surface';
@@ -34,7 +34,7 @@ export const StickyBar = ({ summary, children }: StickyBarProps) => {
 
 const styles = StyleSheet.create({
   bar: { paddingTop: SPACE.md, paddingHorizontal: SPACE.md, zIndex: 1 },
-  content: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', gap: SPACE.sm },
+  content: { ...COLUMN, gap: SPACE.sm },
   row: { flexDirection: 'row', alignItems: 'center' },
   summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', columnGap: SPACE.sm },
   buttons: { flexDirection: 'row', columnGap: SPACE.sm },

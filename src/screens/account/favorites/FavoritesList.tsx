@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { FavoritesSlice } from './FavoritesSlice';
@@ -20,5 +20,5 @@ export const FavoritesList = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingTop: SPACE.md },
+  list: { ...COLUMN, paddingTop: SPACE.md },
 });

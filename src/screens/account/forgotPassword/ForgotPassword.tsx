@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import { forgotPasswordForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { resetPasswordStateAction } from '@/shop/account/myAccount.actions';
 import { handleForgotPassword } from '@/shop/account/myAccount.flows';
@@ -105,7 +105,7 @@ const ForgotPasswordError = () => {
 };
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', padding: SPACE.md, paddingTop: SPACE.lg },
+  page: { ...COLUMN, padding: SPACE.md, paddingTop: SPACE.lg },
   last: { marginBottom: SPACE.lg },
   belowField: { marginTop: SPACE.sm, marginBottom: SPACE.lg },
 });

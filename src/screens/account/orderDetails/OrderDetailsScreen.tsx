@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { getCatalogSlideShowImages, productInfo } from '@/shop/catalog/catalogData/catalogData.selectors';
@@ -84,7 +84,7 @@ const OrderDetails = (key: OrderKey) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', paddingBottom: SPACE.xl },
+  content: { ...COLUMN, paddingBottom: SPACE.xl },
   divider: { width: '96%', alignSelf: 'center' },
   terms: { margin: SPACE.sm, padding: SPACE.sm },
 });

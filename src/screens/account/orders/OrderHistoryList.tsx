@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useInsets } from '@/platform/safeArea';
@@ -66,12 +66,6 @@ const layoutsOf = oncePerRecord((orders: readonly ItemOrder[]) => {
 const itemOf = ({ OrderItems }: ItemOrder) => OrderItems?.OrderItem;
 
 const styles = StyleSheet.create({
-  list: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: SIZE.column,
-    alignSelf: 'center',
-    padding: SPACE.md,
-  },
+  list: { ...COLUMN, flexGrow: 1, padding: SPACE.md },
   row: { paddingBottom: SPACE.sm },
 });

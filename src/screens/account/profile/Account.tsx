@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { profileForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { SIZE, SPACE } from '@/core/theme/design.tokens';
+import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { formatMessage } from '@/platform/messages';
 import { DrawerAccountHeader } from '@/screens/menu/DrawerAccountHeader';
@@ -115,6 +115,6 @@ const emailRules = makeValidators(formatMessage, {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   person: { height: 100, alignItems: 'center', borderBottomWidth: 1 },
-  form: { width: '100%', maxWidth: SIZE.column, alignSelf: 'center', padding: SPACE.lg },
+  form: { ...COLUMN, padding: SPACE.lg },
   button: { marginTop: SPACE.lg },
 });
