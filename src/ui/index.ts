@@ -32,3 +32,4 @@ export { EmptyPage } from './layouts/EmptyPage';
 export { SheetHeader } from './overlays/SheetHeader';
 export { SnackbarManager as Snackbar } from './overlays/SnackbarManager';
 export { ModalManager as Modal } from './overlays/ModalManager';
+export { showError, showSuccess } from './overlays/showOutcome';

@@ -7,7 +7,7 @@ import { resetCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartErrorsSelector, cartStatusSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Snackbar } from '@/ui';
+import { showCartError } from './showCartError';
 
 /**
  * Tells why the last change or payment of the cart has failed. Only the screen in front does so, and not before the flow
@@ -25,7 +25,7 @@ export const useCartErrors = (onAlreadyBooked?: () => void): void => {
     const errors = cartErrorsSelector(getState());
     const alreadyBooked = errors.find(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
     const told = alreadyBooked ?? errors.find(({ code }) => !vague.includes(code)) ?? errors[0];
-    Snackbar.show(told ? errorText(told) : UNREACHABLE, { backgroundColor: Snackbar.ERROR, duration: 7000 });
+    showCartError(told && errorText(told));
     dispatch(alreadyBooked ? resetCart() : updateCartStatus(STATE_MODIFIED));
     if (alreadyBooked) onAlreadyBooked?.();
   });
@@ -37,5 +37,3 @@ export const useCartErrors = (onAlreadyBooked?: () => void): void => {
 
 /** Others beside them say more. */
 const vague: readonly unknown[] = Object.values(FILTER_ERROR_CODES);
-
-const UNREACHABLE = "We can't reach Ardenza right now. Please check your connection and try again.";

@@ -9,7 +9,7 @@ import { STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { bookCart, wasBooked } from '@/shop/checkout/cart.booking';
-import { Snackbar } from '@/ui';
+import { showError, Snackbar } from '@/ui';
 import { openApplePayModal, openGooglePayModal, openPaypalModal } from './wallets/wallet.modals';
 
 /**
@@ -25,7 +25,7 @@ export const pay =
     try {
       await dispatch(checkForTokenUpdate());
     } catch {
-      Snackbar.show('We could not renew your sign-in. Please try again.', { backgroundColor: Snackbar.ERROR });
+      showError('We could not renew your sign-in. Please try again.');
       return;
     }
     if (!(await isStillUnpaid(api))) return;

@@ -3,7 +3,7 @@ import { SERVERS } from '@/api/environment.initialize';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { delay } from '@/core/util/timing';
 import { updates } from '@/platform/updates';
-import { Button, COLOR, Snackbar, Text } from '@/ui';
+import { Button, COLOR, showSuccess, Text } from '@/ui';
 import { RadioMark } from '@/ui/widgets/RadioMark';
 import { useServerStatus } from './useServerStatus';
 
@@ -16,7 +16,7 @@ export const ServerList = ({ onServerChange }: { onServerChange?: (key: string) 
   const press = async (key: string) => {
     if (key === held) return;
     choose(key);
-    Snackbar.show(`Server ${key} has been selected, restarting...`, { backgroundColor: COLOR.green500 });
+    showSuccess(`Server ${key} has been selected, restarting...`);
     onServerChange?.(key);
     await delay(1000);
     await updates.restart();

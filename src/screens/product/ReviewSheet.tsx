@@ -9,7 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
-import { Modal, SheetHeader, Snackbar } from '@/ui';
+import { Modal, SheetHeader, showError } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { ProductDetailsReviews, REVIEWS_AT_ONCE } from './ProductDetailsReviews';
 
@@ -30,7 +30,7 @@ export const showReviews =
     const state = getState();
     const { Reviews, TotalReviewCount = 0 } = getReviewsByProductId(state, { productId });
     if (!Reviews?.length) {
-      Snackbar.show('Reviews did not load. Please try again.', { backgroundColor: Snackbar.ERROR });
+      showError('Reviews did not load. Please try again.');
       return;
     }
     const product: ProductInfo = isHeldProduct(state, productId) ? getProductInfo(state) : EMPTY_RECORD;

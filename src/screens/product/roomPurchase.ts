@@ -1,11 +1,12 @@
 import { AnalyticsTracker } from '@/analytics';
 import { ERROR_CODES } from '@/api/api.constants';
-import { errorText, UNREACHABLE_TEXT } from '@/api/records/messages';
+import { errorText } from '@/api/records/messages';
 import type { StoreApi } from '@/core/actionKit';
 import type { AddToCartItem } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { Navigator } from '@/navigation/toolkit';
+import { showCartError } from '@/screens/cart/showCartError';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
@@ -14,7 +15,6 @@ import { runAlone } from '@/shop/cart/oneAtATime';
 import { getAvailabilityMetrics, type EventItem } from '@/shop/product/eventItems.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';
-import { Snackbar } from '@/ui';
 
 interface RoomPurchase {
   room: EventItem;
@@ -50,7 +50,7 @@ export const buyRoom =
         if (error) {
           const errors = cartErrorsSelector(getState());
           const told = errors.find(({ code }) => code === ERROR_CODES.ITEM_NOT_AVAIL) ?? errors[0];
-          tell(told ? errorText(told) : UNREACHABLE_TEXT);
+          showCartError(told && errorText(told));
           dispatch(updateCartStatus(STATE_ERROR_SEEN));
         } else if (NavigationService.getCurrentRoute()?.key === navigation.routeKey) {
           if (addsToCart) navigation.navigate('Cart');
@@ -58,11 +58,9 @@ export const buyRoom =
         }
       } catch (reason) {
         logger.error('The room could not be bought', reason);
-        tell(UNREACHABLE_TEXT);
+        showCartError();
       }
     });
-
-const tell = (text: string) => Snackbar.show(text, { duration: 7000, backgroundColor: Snackbar.ERROR });
 
 const reportOf = (room: EventItem): AddToCartItem => ({
   isHotel: true,

@@ -16,7 +16,7 @@ import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { COLOR, Snackbar } from '@/ui';
+import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { namedDates } from '@/ui/dates/searchDates.actions';
 import { useCityDay } from '@/ui/dates/useCityDay';
@@ -48,7 +48,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
     await response;
     if (!getFetchError(getState()) || NavigationService.getCurrentRoute()?.key !== routeKey) return;
     goBack();
-    Snackbar.show('Error loading product, please try again!', { backgroundColor: COLOR.red500 });
+    showError('Error loading product, please try again!');
   };
 
   const requestOffers = ({ roomInfo = getRooms(getState()), ...days }: Request) => {

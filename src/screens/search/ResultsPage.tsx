@@ -17,7 +17,7 @@ import { setSearchParams } from '@/shop/search/requestSearchResults/requestSearc
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
 import { getSearchResults } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { getSortId } from '@/shop/search/requestSearchResults/searchState.selectors';
-import { COLOR, Indicator, Logo, Snackbar, Surface } from '@/ui';
+import { Indicator, Logo, showError, Surface } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { Header, type HeaderProps } from '@/ui/header/Header';
 import { SearchResultsList } from './SearchResultsList';
@@ -83,7 +83,7 @@ export const ResultsPage = ({
   const pickDates = () => DatePickerManager.show({ productType, onConfirm: onDateConfirm });
   const openFilters = () => {
     if (isOwn && items.length > 0) showSearchOptions(productType);
-    else Snackbar.show('No products to filter!', { backgroundColor: COLOR.red400 });
+    else showError('No products to filter!');
   };
   const filterIcon = productType === 'HOTEL' ? 'filter-list' : 'tune';
 

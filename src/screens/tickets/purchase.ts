@@ -1,9 +1,10 @@
-import { errorText, UNREACHABLE_TEXT } from '@/api/records/messages';
+import { errorText } from '@/api/records/messages';
 import type { Action, StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { Navigator } from '@/navigation/toolkit';
+import { showCartError } from '@/screens/cart/showCartError';
 import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
 import { cartStatusSelector } from '@/shop/cart/cart.selectors';
 import { STATE_CREATED, STATE_ERROR } from '@/shop/cart/cart.states';
@@ -47,7 +48,7 @@ export const purchase =
         result = await flow();
       } catch (reason) {
         logger.error('The tickets could not be bought', reason);
-        tell(UNREACHABLE_TEXT);
+        showCartError();
         return;
       }
 
@@ -56,7 +57,7 @@ export const purchase =
       const errors = skuFormErrorsSelector(state);
       if (errors.length > 0) {
         const isToldByCart = status === STATE_ERROR && NavigationService.getCurrentRoute()?.routeName === 'Cart';
-        if (!isToldByCart) tell(errors.map((messageDef) => errorText({ messageDef })).join('\n'));
+        if (!isToldByCart) showCartError(errors.map((messageDef) => errorText({ messageDef })).join('\n'));
       } else if (refusedSeats.includes(result.type)) {
         // `SeatSelectionErrorHandler` tells it where the shopper looks at seats of which none are held any more.
         if (hasAssignedSeats(state) || !isInFront()) tellSeatsRefused();
@@ -69,6 +70,4 @@ export const purchase =
 const refusedSeats: readonly string[] = ['seatSelectAndContinueToCart', 'seatSelectAndContinueToBilling'];
 
 export const tellSeatsRefused = () =>
-  tell('We could not assign selected seats at this time. You can select different seats.');
-
-const tell = (text: string) => Snackbar.show(text, { duration: 7000, backgroundColor: Snackbar.ERROR });
+  showCartError('We could not assign selected seats at this time. You can select different seats.');

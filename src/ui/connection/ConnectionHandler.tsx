@@ -1,9 +1,8 @@
 import { memo, useEffect, useRef, type ComponentType } from 'react';
 import { useSelector, useStore } from '@/core/store/hooks';
-import { COLOR } from '@/core/theme/palette';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import { SnackbarManager as Snackbar } from '@/ui/overlays/SnackbarManager';
+import { showError, showSuccess } from '@/ui/overlays/showOutcome';
 import { STATUS } from './connection.constants';
 import { connectionStatus } from './connection.selectors';
 
@@ -29,11 +28,11 @@ export const ConnectionHandler = <P extends object>(Component: ComponentType<P &
       lastStatus.current = status;
       if (status === before) return;
       if (status === STATUS.NOT_CONNECTED) {
-        Snackbar.show('Not connected, please connect to a network.', { backgroundColor: COLOR.red500 });
+        showError('Not connected, please connect to a network.');
       }
       if (status !== STATUS.CONNECTED || before === STATUS.UNKNOWN) return;
       if (!toggleNativeRefreshSel(getState())) dispatch(toggle(toggleNativeRefreshSel));
-      Snackbar.show('Connected', { backgroundColor: COLOR.green500 });
+      showSuccess('Connected');
     }, [status, getState, dispatch]);
 
     return (

@@ -1,5 +1,4 @@
-import { SnackbarManager } from './SnackbarManager';
+import { showError } from './showOutcome';
 
 /** For the end of every countdown of held tickets. */
-export const tellTicketsExpired = (): void =>
-  SnackbarManager.show('Ticket selection expired, please try again', { backgroundColor: SnackbarManager.ERROR });
+export const tellTicketsExpired = (): void => showError('Ticket selection expired, please try again');

@@ -9,7 +9,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { isFetching } from '@/shop/account/myAccount.selectors';
-import { MainButton, Snackbar } from '@/ui';
+import { MainButton, showError, showSuccess } from '@/ui';
 import { Form } from '@/ui/forms';
 import { EmailField, PasswordField } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
@@ -26,9 +26,7 @@ export const Login = () => {
     dismissKeyboard();
     const values = await committedValues(loginForm, store);
     if (!values) {
-      Snackbar.show('There are errors with your login, please adjust to continue!', {
-        backgroundColor: Snackbar.ERROR,
-      });
+      showError('There are errors with your login, please adjust to continue!');
       focusFirstFault();
       return;
     }
@@ -36,7 +34,7 @@ export const Login = () => {
     if (isFetching(store.getState())) return;
     const password = fieldText(values, 'password');
     if (!(await enterAccount(loginWithCreds(fieldText(values, 'email'), password), store))) return;
-    Snackbar.show('Successfully logged in!', { backgroundColor: Snackbar.SUCCESS });
+    showSuccess('Successfully logged in!');
     await storePasswordInKeychain(password);
   };
 

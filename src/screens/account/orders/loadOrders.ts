@@ -2,7 +2,7 @@ import type { StoreApi } from '@/core/actionKit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { ordersState } from '@/shop/account/myAccount.selectors';
-import { Snackbar } from '@/ui';
+import { showError } from '@/ui';
 
 /** A failure is told to a shopper who waits: after a pull, or in front of an empty page. */
 export const loadOrders =
@@ -11,5 +11,5 @@ export const loadOrders =
     await dispatch(getOrdersNative());
     const { status, orderItems } = ordersState(getState());
     if (status === MY_ACCOUNT_STATUS.ERROR && (isPulled || !orderItems))
-      Snackbar.show('Your orders did not load. Please try again.', { backgroundColor: Snackbar.ERROR });
+      showError('Your orders did not load. Please try again.');
   };

@@ -16,7 +16,7 @@ import {
   hasUserProfileError,
   isFetchingUserProfile,
 } from '@/shop/account/myAccount.selectors';
-import { Indicator, MainButton, Snackbar, Surface } from '@/ui';
+import { Indicator, MainButton, showError, Surface } from '@/ui';
 import { Form, makeValidators, TextField } from '@/ui/forms';
 import { Header } from '@/ui/header/Header';
 import { useTheme } from '@/ui/theme';
@@ -33,8 +33,7 @@ export const Account = () => {
   const hasFailed = useSelector(hasUserProfileError);
 
   const tellFailedLoad = useEffectEvent(() => {
-    if (hasFailed && !wasSaved.current)
-      Snackbar.show('Profile information did not load', { backgroundColor: Snackbar.ERROR });
+    if (hasFailed && !wasSaved.current) showError('Profile information did not load');
   });
   useEffect(() => tellFailedLoad(), [hasFailed]);
 

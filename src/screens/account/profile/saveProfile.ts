@@ -3,7 +3,7 @@ import { committedValues } from '@/core/forms/committedValues';
 import { profileForm } from '@/core/forms/forms.selectors';
 import { updateUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import { hasUserProfileError, isUserProfileUpdated, userProfile } from '@/shop/account/myAccount.selectors';
-import { Snackbar } from '@/ui';
+import { showError, showSuccess } from '@/ui';
 
 /** Sends the profile as it stands in the form, unless something is wrong with it there. */
 export const saveProfile =
@@ -13,8 +13,6 @@ export const saveProfile =
     const before = userProfile(getState());
     await dispatch(updateUserProfileNative());
     if (userProfile(getState()) === before) return;
-    if (isUserProfileUpdated(getState()))
-      Snackbar.show('Updated profile information', { backgroundColor: Snackbar.SUCCESS });
-    else if (hasUserProfileError(getState()))
-      Snackbar.show('Error saving profile information', { backgroundColor: Snackbar.ERROR });
+    if (isUserProfileUpdated(getState())) showSuccess('Updated profile information');
+    else if (hasUserProfileError(getState())) showError('Error saving profile information');
   };

@@ -20,7 +20,7 @@ import {
   userRegisterEmailAddress,
   userRegisterResultSelector,
 } from '@/shop/account/myAccount.selectors';
-import { MainButton, Snackbar, Text } from '@/ui';
+import { MainButton, showError, Text } from '@/ui';
 import { Form, TextField } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
 import { EmailField, PasswordField, requiredRules } from '../accountFields';
@@ -66,7 +66,7 @@ const RegisterForm = () => {
     await dispatch(registerProfileNative(signupForm));
     // Nothing has been sent.
     if (accountStatus(getState()) !== MY_ACCOUNT_STATUS.INITIAL) return;
-    Snackbar.show('There are errors with your login, please adjust to continue!', { backgroundColor: Snackbar.ERROR });
+    showError('There are errors with your login, please adjust to continue!');
     // Once the cover has gone.
     await delay(0);
     focusFirstFault();

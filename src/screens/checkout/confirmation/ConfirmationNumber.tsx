@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { clipboard } from '@/platform/clipboard';
-import { Ripple, Snackbar, Text } from '@/ui';
+import { Ripple, showSuccess, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 
 /** A press copies it. */
@@ -9,7 +9,7 @@ export const ConfirmationNumber = ({ confirmationId = '' }: { confirmationId?: s
   const { colors } = useTheme();
   const copy = async () => {
     await clipboard.setText(confirmationId);
-    Snackbar.show(`Confirmation Number ${confirmationId} copied to clipboard!`, { backgroundColor: Snackbar.SUCCESS });
+    showSuccess(`Confirmation Number ${confirmationId} copied to clipboard!`);
   };
   return (
     <Ripple onPress={() => void copy()} style={[styles.row, { backgroundColor: colors.sand }]}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
 import { links } from '@/platform/links';
-import { Snackbar, Text } from '@/ui';
+import { showError, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { List, Subtitle } from '../rows';
 
@@ -16,10 +16,8 @@ interface PrintOrScanProps {
 export const PrintOrScan = ({ link = '', place }: PrintOrScanProps) => {
   const { colors } = useTheme();
   const open = async () => {
-    if (await links.openWeb(link)) return;
-    Snackbar.show('We could not open your tickets. Please use the link in your confirmation email.', {
-      backgroundColor: Snackbar.ERROR,
-    });
+    if (!(await links.openWeb(link)))
+      showError('We could not open your tickets. Please use the link in your confirmation email.');
   };
   return (
     <>
