@@ -4,8 +4,11 @@ import { decodeEntities } from '@/platform/htmlEntities';
 export const uppercaseFirst = (value: unknown): string =>
   typeof value === 'string' ? value.charAt(0).toUpperCase() + value.slice(1).toLowerCase() : '';
 
+/** "Room" for 1, "Rooms" for all other counts */
+export const plural = (count: number, noun: string): string => (count === 1 ? noun : `${noun}s`);
+
 /** "1 Room", "2 Rooms" */
-export const counted = (count: number, noun: string): string => `${count} ${count === 1 ? noun : `${noun}s`}`;
+export const counted = (count: number, noun: string): string => `${count} ${plural(count, noun)}`;
 
 const MARKUP = /<!--.*?-->|<[a-z/!?](?:"[^"]*"|'[^']*'|[^"'>])*>/gis;
 

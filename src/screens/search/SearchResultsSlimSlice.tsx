@@ -4,6 +4,7 @@ import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { getConfig } from '@/core/config/app.config';
 import type { I13nModel } from '@/core/instrumentation';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { counted } from '@/core/util/text';
 import { glyphs } from '@/platform/icons';
 import { Card, COLOR, Ripple, Stars, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
@@ -122,8 +123,7 @@ const units: Readonly<Record<string, string | undefined>> = { SHOW: 'Seat', HOTE
 
 const fewLeft = ({ productType, lowestCapacity, unavailable = false }: Product): string | undefined => {
   if (!lowestCapacity || unavailable) return undefined;
-  const unit = units[productType ?? ''] ?? 'Ticket';
-  return `Only ${lowestCapacity} ${lowestCapacity === 1 ? unit : `${unit}s`} Left!`;
+  return `Only ${counted(lowestCapacity, units[productType ?? ''] ?? 'Ticket')} Left!`;
 };
 
 /** For those who don't see the card. */

@@ -5,7 +5,7 @@ import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
-import { counted } from '@/core/util/text';
+import { counted, plural } from '@/core/util/text';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { chosen } from '@/platform/chosen';
 import { PageSheet } from '@/platform/PageSheet';
@@ -143,7 +143,7 @@ const SkuQuantityListItemSoldout = ({ quantity }: { quantity: number }) => {
 const CountText = ({ quantity, style }: { quantity: number; style?: StyleProp<TextStyle> }) => (
   <Text style={[styles.count, style]}>
     <Text style={styles.number}>{quantity}</Text>
-    {quantity === 1 ? ' Ticket' : ' Tickets'}
+    {` ${plural(quantity, 'Ticket')}`}
   </Text>
 );
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ServiceDateTime } from '@/api/types/values';
 import { getServerDateTimePartNames } from '@/core/dates';
 import { SPACE } from '@/core/theme/design.tokens';
+import { plural } from '@/core/util/text';
 import { DayBox, FactBox } from '../FactBox';
 
 interface CartItemTicketDetailProps {
@@ -20,12 +21,13 @@ export const CartItemTicketDetail = ({
   hasTimedInventory = false,
 }: CartItemTicketDetailProps) => {
   const { hours, minutes, meridiem } = getServerDateTimePartNames(startDate);
-  const unit = productType === 'SHOW' ? 'ticket' : 'admission';
   return (
     <View style={styles.row}>
       <DayBox date={startDate} />
       {hasTimedInventory && <FactBox value={`${hours}:${minutes}`} below={meridiem} />}
-      {ticketQty > 0 && <FactBox value={ticketQty} below={ticketQty === 1 ? unit : `${unit}s`} />}
+      {ticketQty > 0 && (
+        <FactBox value={ticketQty} below={plural(ticketQty, productType === 'SHOW' ? 'ticket' : 'admission')} />
+      )}
     </View>
   );
 };

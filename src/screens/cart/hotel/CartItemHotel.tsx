@@ -3,6 +3,7 @@ import { getAveragePrice } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { plural } from '@/core/util/text';
 import { formatUsd } from '@/platform/messages';
 import { customerRatingById, productRatingById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { cartItemHotelCrossOutPrice } from '@/shop/cart/cartItem.selectors';
@@ -63,8 +64,8 @@ const CartItemContentHotel = ({ item }: { item: OrderItem }) => {
       </View>
       <View style={styles.column}>
         <View style={styles.counts}>
-          <FactBox value={nights} below={nights === 1 ? 'night' : 'nights'} />
-          <FactBox value={rooms} below={rooms === 1 ? 'room' : 'rooms'} />
+          <FactBox value={nights} below={plural(nights, 'night')} />
+          <FactBox value={rooms} below={plural(rooms, 'room')} />
         </View>
         <ItemPromotions item={item} />
       </View>
@@ -83,7 +84,7 @@ const CartItemPriceDisplayForHotel = ({ item }: { item: OrderItem }) => {
       label="Price Per Night"
       price={price}
       basePrice={cartItemHotelCrossOutPrice(item)}
-      subtotal={amount ? { label: `${rooms === 1 ? 'Room' : 'Rooms'} Subtotal (${factors})`, amount } : undefined}
+      subtotal={amount ? { label: `${plural(rooms, 'Room')} Subtotal (${factors})`, amount } : undefined}
     />
   );
 };

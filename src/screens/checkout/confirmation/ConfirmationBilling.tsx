@@ -5,10 +5,10 @@ import type { Payment, PaymentMethod } from '@/api/types/orders';
 import { printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { subtract } from '@/core/util/money';
+import { inDollars, subtract } from '@/core/util/money';
 import { orderInfo, orderProcessingFee, promoCode } from '@/shop/checkout/confirmation.selectors';
 import { Divider, Text } from '@/ui';
-import { dollars, Title } from './rows';
+import { Title } from './rows';
 
 interface ConfirmationBillingProps {
   orderItems: readonly OrderItem[];
@@ -41,13 +41,13 @@ const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
   return (
     <View style={styles.rows}>
       <Title>Order Summary</Title>
-      {total ? <Row label="Order Subtotal:" value={dollars(subtract(total, fee, discount))} /> : null}
+      {total ? <Row label="Order Subtotal:" value={inDollars(subtract(total, fee, discount))} /> : null}
       {discount ? <Row label={`Promotion Discount: ${promotion}`} value={`$${discount}`} /> : null}
-      {fee ? <Row label="Order Processing Fee:" value={dollars(fee)} /> : null}
-      {total ? <Row label="Total Paid at Booking:" value={dollars(total)} isTotal /> : null}
+      {fee ? <Row label="Order Processing Fee:" value={inDollars(fee)} /> : null}
+      {total ? <Row label="Total Paid at Booking:" value={inDollars(total)} isTotal /> : null}
       {resortFees > 0 && (
         <>
-          <Row label="Resort Charge Due at Hotel:" value={dollars(resortFees)} />
+          <Row label="Resort Charge Due at Hotel:" value={inDollars(resortFees)} />
           <Text style={styles.note}>payable directly to hotel</Text>
         </>
       )}
@@ -104,7 +104,7 @@ const methodRows = ({
 
 const charged = (method: string, { ChargeAmount }: PaymentMethod): PaymentRow[] => [
   ['Payment Method:', method],
-  ['Amount Charged:', dollars(ChargeAmount)],
+  ['Amount Charged:', inDollars(ChargeAmount)],
 ];
 
 const styles = StyleSheet.create({

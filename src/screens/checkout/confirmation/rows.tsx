@@ -95,9 +95,6 @@ export const FormattedUSD = ({ value, style }: { value: number; style?: StylePro
   <Text style={style}>{formatUsd(value)}</Text>
 );
 
-/** Amounts of tickets and payments have no separators: "$1234.50", "$-3.00". */
-export const dollars = (amount = 0): string => `$${amount.toFixed(2)}`;
-
 const styles = StyleSheet.create({
   title: { ...TYPE.heading, textDecorationLine: 'underline' },
   subtitle: { ...TYPE.small, fontWeight: '700', marginTop: SPACE.sm },

@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { add } from '@/core/util/money';
-import { counted } from '@/core/util/text';
+import { counted, plural } from '@/core/util/text';
 import { getTotalWithoutAdditionalCharges, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
@@ -24,13 +24,12 @@ export const DetailedCartGroupedTotals = ({ cartItems }: { cartItems: readonly O
 
 const ProductTotal = ({ item }: { item: OrderItem }) => {
   const name = useSelector((state) => cartItemProductName(state, { cartItem: item }));
-  const nights =
-    item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL ? ` (${counted(item.Availability?.length ?? 0, 'night')})` : '';
-  const unit = nights ? 'room' : 'ticket';
+  const isHotel = item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL;
   const quantity = quantityForCartItem(item) ?? 0;
+  const nights = isHotel ? ` (${counted(item.Availability?.length ?? 0, 'night')})` : '';
   return (
     <AmountRow
-      label={`${quantity} ${name} ${quantity === 1 ? unit : `${unit}s`}${nights}`}
+      label={`${quantity} ${name} ${plural(quantity, isHotel ? 'room' : 'ticket')}${nights}`}
       amount={getTotalWithoutAdditionalCharges(item) ?? 0}
       weight="sum"
     />

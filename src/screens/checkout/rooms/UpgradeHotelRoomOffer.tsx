@@ -4,7 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { subtract } from '@/core/util/money';
+import { inDollars, subtract } from '@/core/util/money';
 import { upgradeRoom } from '@/shop/cart/cart.write';
 import {
   cartItemPromotionsSelector,
@@ -35,7 +35,7 @@ export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Sea
   useEffect(() => load(), []);
 
   if (!room) return null;
-  const cost = subtract(room.Price, cartItem.Price).toFixed(2);
+  const cost = inDollars(subtract(room.Price, cartItem.Price));
   const upgrade = () =>
     runAlone(async () => dispatch(upgradeRoom({ cartItemId: cartItem['@ItemId'], upgradeToItem: room, merchList })));
   return (
@@ -43,7 +43,7 @@ export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Sea
       <Text style={styles.words}>
         <Text style={styles.strong}>{room['@SkuName']}</Text>
         {'\nis only '}
-        <Text style={styles.strong}>{`$${cost}`}</Text>
+        <Text style={styles.strong}>{cost}</Text>
         {' more!'}
       </Text>
       <MainButton dark inList title="Upgrade" onPress={upgrade} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { inDollars } from '@/core/util/money';
 import { Text } from '@/ui';
 
 interface AmountRowProps {
@@ -18,8 +19,6 @@ export const AmountRow = ({ label, amount, weight = 'plain' }: AmountRowProps) =
     <Text style={[styles.amount, weights[weight]]}>{inDollars(amount)}</Text>
   </View>
 );
-
-export const inDollars = (amount: number): string => `$${amount.toFixed(2)}`;
 
 const weights = {
   plain: undefined,

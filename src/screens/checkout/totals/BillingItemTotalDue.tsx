@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
-import { add } from '@/core/util/money';
+import { add, inDollars } from '@/core/util/money';
 import { animateNextLayout } from '@/platform/animation';
 import {
   assignedSeatsForCartItem,
@@ -12,7 +12,7 @@ import {
 } from '@/shop/cart/cartItem.selectors';
 import { Divider, Text } from '@/ui';
 import { seatText } from '../lines/CartItemAssignedSeatsSummary';
-import { AmountRow, inDollars } from './AmountRow';
+import { AmountRow } from './AmountRow';
 import { TotalsTitle } from './TotalsTitle';
 import { UnfoldingTotal } from './UnfoldingTotal';
 

@@ -1,5 +1,6 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { add } from '@/core/util/money';
+import { plural } from '@/core/util/text';
 import { detailedHotelPricingSelector } from '@/shop/cart/hotelItem.selectors';
 import { BillingRoomPreferences } from '../rooms/BillingRoomPreferences';
 import { UpgradeHotelRoomOffer } from '../rooms/UpgradeHotelRoomOffer';
@@ -12,7 +13,7 @@ export const BillingItemTotalHotel = ({ cartItem }: { cartItem: OrderItem }) => 
   const taxes = add(...rooms.map(({ taxesAndFees }) => taxesAndFees));
   return (
     <>
-      <AmountRow label={`${rooms.length === 1 ? 'Room' : 'Rooms'} subtotal`} amount={nights} />
+      <AmountRow label={`${plural(rooms.length, 'Room')} subtotal`} amount={nights} />
       <AmountRow label="Taxes & Fees" amount={taxes} />
       <AmountRow label="Total due now" amount={add(nights, taxes)} weight="sum" />
       <BillingRoomPreferences cartItem={cartItem} />

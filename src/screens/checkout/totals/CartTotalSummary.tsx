@@ -3,11 +3,12 @@ import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { inDollars } from '@/core/util/money';
 import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
-import { AmountRow, inDollars } from './AmountRow';
+import { AmountRow } from './AmountRow';
 import { ChargeRows } from './ChargeRows';
 
 /** From the prices of the items to what is left to pay. */

@@ -1,5 +1,6 @@
 import { useEffect, useReducer } from 'react';
 import type { ServiceDateTime } from '@/api/types/values';
+import { counted } from '@/core/util/text';
 import { lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
 import { Badge } from '@/ui';
 import { UrgencyLine, type LookOfLine } from './UrgencyLine';
@@ -45,6 +46,5 @@ const timeSince = (lastPurchase?: ServiceDateTime): string => {
   const { hour, minute } = lastPurchaseTime(lastPurchase) ?? {};
   if (hour === undefined || minute === undefined || !showLastPurchase(lastPurchase)) return '';
   if (minute < 1) return 'Just now';
-  const [count, unit] = hour < 1 ? [minute, 'minute'] : [hour, 'hour'];
-  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+  return `${hour < 1 ? counted(minute, 'minute') : counted(hour, 'hour')} ago`;
 };

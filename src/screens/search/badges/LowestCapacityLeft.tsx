@@ -1,4 +1,5 @@
 import type { ProductType } from '@/core/config/productTypes';
+import { counted } from '@/core/util/text';
 import { COLOR } from '@/ui';
 import { UrgencyLine, type LookOfLine } from './UrgencyLine';
 
@@ -14,10 +15,9 @@ export const LowestCapacityLeft = ({
   ...rest
 }: LowestCapacityLeftProps) => {
   if (!lowestCapacity) return null;
-  const unit = productType === 'HOTEL' ? 'room' : 'ticket';
   return (
     <UrgencyLine {...rest} icon="timelapse" iconColor={iconColor}>
-      {`Only ${lowestCapacity} ${lowestCapacity === 1 ? unit : `${unit}s`} left!`}
+      {`Only ${counted(lowestCapacity, productType === 'HOTEL' ? 'room' : 'ticket')} left!`}
     </UrgencyLine>
   );
 };

@@ -1,3 +1,4 @@
+import { inDollars } from '@/core/util/money';
 import {
   containsBarcodes,
   ticketInfo,
@@ -5,7 +6,7 @@ import {
   ticketsUrl,
 } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
-import { dollars, ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
+import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
 import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
@@ -33,9 +34,9 @@ export const ConfirmationAttractionDetails = ({ orderItem: item, confirmation }:
           <KeyValuePair name="Hours of operation" value={details.hoursOfOperation} />
         </>
       )}
-      <KeyValuePair name="Price" value={dollars(tickets.ticketPrice)} />
-      <KeyValuePair name="Fee" value={dollars(tickets.ticketServiceFee)} />
-      <KeyValuePair name="Total" value={dollars(tickets.ticketTotal)} />
+      <KeyValuePair name="Price" value={inDollars(tickets.ticketPrice)} />
+      <KeyValuePair name="Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <KeyValuePair name="Total" value={inDollars(tickets.ticketTotal)} />
     </ItemDetails>
   );
 };

@@ -1,13 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { assignedSeatsForOrderItem, type AssignedSeat } from '@/api/records/orderItem.helpers';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { inDollars } from '@/core/util/money';
 import { FULFILLMENT_TYPE } from '@/shop/cart/fulfillmentType';
 import { fulfillmentInfo, ticketInfo, ticketPickupInstructions } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, venueInfo } from '@/shop/checkout/bookedProduct.selectors';
 import { promoName } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { dollars, ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
+import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
 import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
@@ -45,9 +46,9 @@ export const ConfirmationShowDetails = ({ orderItem: item }: ItemViewProps) => {
           <KeyValuePair name="Show Time" value={tickets.startTime} />
         </>
       )}
-      <KeyValuePair name="Show Ticket Price" value={dollars(tickets.ticketPrice)} />
-      <KeyValuePair name="Ticket Service Fee" value={dollars(tickets.ticketServiceFee)} />
-      <KeyValuePair name="Show Ticket Total" value={dollars(tickets.ticketTotal)} />
+      <KeyValuePair name="Show Ticket Price" value={inDollars(tickets.ticketPrice)} />
+      <KeyValuePair name="Ticket Service Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <KeyValuePair name="Show Ticket Total" value={inDollars(tickets.ticketTotal)} />
     </ItemDetails>
   );
 };

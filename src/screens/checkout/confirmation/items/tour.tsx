@@ -1,8 +1,9 @@
 import { termsWithTypeCodes } from '@/api/records/orderItem.helpers';
 import { TERM_TYPE_CODES } from '@/api/records/product.constants';
+import { inDollars } from '@/core/util/money';
 import { tourKeyValues } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, providerName } from '@/shop/checkout/bookedProduct.selectors';
-import { dollars, ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
+import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
 import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
 
 const { FULFILLMENT_LOCATION, PICKUP_REQUIREMENTS, PICKUP_NAME, CHANGE_POLICY, CUSTOM_RESTRICTION2 } = TERM_TYPE_CODES;
@@ -25,9 +26,9 @@ export const ConfirmationTourDetails = ({ orderItem: item }: ItemViewProps) => {
       <KeyValuePair name="Passenger Names" value={tour.passengerNames} />
       <KeyValuePair name="Confirmation Number" value={tour.confirmationNumber} />
       <KeyValuePair name="Ticket Type" value={tour.ticketType} />
-      <KeyValuePair name="Tour Price" value={dollars(tour.ticketPrice)} />
-      <KeyValuePair name="Tour Fee" value={dollars(tour.ticketServiceFee)} />
-      <KeyValuePair name="Tour Total" value={dollars(tour.ticketTotal)} />
+      <KeyValuePair name="Tour Price" value={inDollars(tour.ticketPrice)} />
+      <KeyValuePair name="Tour Fee" value={inDollars(tour.ticketServiceFee)} />
+      <KeyValuePair name="Tour Total" value={inDollars(tour.ticketTotal)} />
       {instructions.length > 0 && (
         <>
           <Subtitle>Tour Instructions</Subtitle>
