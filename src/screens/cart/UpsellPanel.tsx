@@ -6,7 +6,7 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { Card, COLOR, Icon, Ripple, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { pickStay } from '../pickStay';
+import { pickStay } from '@/screens/pickStay';
 
 const entries = [
   { key: 'SHOW', text: 'ADD A SHOW' },

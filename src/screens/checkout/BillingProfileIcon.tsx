@@ -1,12 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import { useNavigator } from '@/navigation/toolkit';
-import {
-  defaultFirstName,
-  defaultLastName,
-  isLoggedInSelector,
-  thirdPartyInfo,
-} from '@/shop/account/myAccount.selectors';
+import { avatarUrl, fullName, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { IconToggle } from '@/ui';
 import { Avatar } from '@/ui/widgets/Avatar';
 
@@ -14,8 +9,8 @@ import { Avatar } from '@/ui/widgets/Avatar';
 export const BillingProfileIcon = () => {
   const { navigate } = useNavigator();
   const isLoggedIn = useSelector(isLoggedInSelector);
-  const name = [useSelector(defaultFirstName), useSelector(defaultLastName)].filter(Boolean).join(' ');
-  const picture = useSelector(thirdPartyInfo).picture?.data?.url;
+  const name = useSelector(fullName);
+  const picture = useSelector(avatarUrl);
   if (!isLoggedIn)
     return (
       <IconToggle

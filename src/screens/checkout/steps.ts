@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { ProductType } from '@/core/config/productTypes';
 import type { StepPageProps } from '@/ui/wizard/MultiStep';
 
@@ -10,3 +12,14 @@ export interface CheckoutProduct {
 }
 
 export type BillingPageProps = Pick<StepPageProps, 'innerRef'> & CheckoutProduct;
+
+/** Reports that the shopper has come to a step. Reports count the steps from 1. */
+export const useStepReport = (step: number, label: string): void =>
+  useEffect(() => {
+    AnalyticsTracker.trackEvent({
+      action: ACTIONS.IMPRESSION,
+      type: `Step ${step + 1}`,
+      category: 'Billing Page Steps',
+      label,
+    });
+  }, [step, label]);

@@ -1,21 +1,19 @@
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
-import { updateFormFieldValue } from '@/core/forms/forms.actions';
-import { STATUS } from '@/core/forms/forms.constants';
-import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
 import { COLUMN, SIZE, SPACE } from '@/core/theme/design.tokens';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { easeInOutCubic, timing } from '@/platform/animation';
+import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { COLOR, Logo } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { setDefaultDates } from '@/ui/dates/searchDates.actions';
 import { Header } from '@/ui/header/Header';
 import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
-import { pickStay } from '../pickStay';
-import { SearchSuggestionList } from '../search/SearchSuggestionList';
+import { pickStay } from '@/screens/pickStay';
+import { SearchSuggestionList } from '@/screens/search/SearchSuggestionList';
 import { HomeSlice } from './HomeSlice';
 import { setBarColor } from './navigationBar.helper';
 
@@ -60,7 +58,7 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
       label: text,
       type: 'Free Text',
     });
-    dispatch(updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED));
+    dispatch(setFullTextSearchQuery(text));
   };
 
   return (

@@ -10,12 +10,11 @@ import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import {
   accessToken,
   accountStatus,
+  avatarUrl,
   defaultEmail,
-  defaultFirstName,
-  defaultLastName,
+  fullName,
   isLoggedInSelector,
   isUserProfileReady,
-  thirdPartyInfo,
 } from '@/shop/account/myAccount.selectors';
 import { Icon, Ripple, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -29,9 +28,9 @@ export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boole
   const { closeDrawer, navigate, replace, params } = useNavigator();
   const isLoggedIn = useSelector(isLoggedInSelector);
   const status = useSelector(accountStatus);
-  const name = [useSelector(defaultFirstName), useSelector(defaultLastName)].filter(Boolean).join(' ');
+  const name = useSelector(fullName);
   const email = useSelector(defaultEmail);
-  const picture = useSelector(thirdPartyInfo).picture?.data?.url;
+  const picture = useSelector(avatarUrl);
   useProfile();
 
   const press = () => {

@@ -11,7 +11,7 @@ import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop
 import { Indicator, Surface } from '@/ui';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
 import { testIdProps } from '@/ui/testIdProps';
-import { imageOf } from '../search/cardRecord';
+import { imageOf } from '@/screens/search/cardRecord';
 import { ProductDetailsBottomBar } from './ProductDetailsBottomBar';
 import { ProductDetailsEvent } from './ProductDetailsEvent';
 import { ProductDetailsHeaderBackdrop } from './ProductDetailsHeaderBackdrop';

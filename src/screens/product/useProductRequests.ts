@@ -20,7 +20,7 @@ import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { namedDates } from '@/ui/dates/searchDates.actions';
 import { useCityDay } from '@/ui/dates/useCityDay';
-import { useHotelStay } from '../search/useHotelStay';
+import { useHotelStay } from '@/screens/search/useHotelStay';
 
 interface Days {
   startDate: OrbelDate;

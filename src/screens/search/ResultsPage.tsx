@@ -5,14 +5,12 @@ import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import { categoryIdSelector } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
-import { updateFormFieldValue } from '@/core/forms/forms.actions';
-import { STATUS } from '@/core/forms/forms.constants';
-import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY, fullTextSearchForm } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { SIZE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { setSearchParams } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
 import { getSearchResults } from '@/shop/search/requestSearchResults/searchRows.selectors';
@@ -96,10 +94,7 @@ export const ResultsPage = ({
         searchType="nativeToolbar"
         searchable={{
           placeholder: 'Search hotels, shows & more',
-          onChangeText: (text) =>
-            dispatch(
-              updateFormFieldValue(fullTextSearchForm, FULL_TEXT_SEARCH_QUERY_FIELD_KEY, text, STATUS.COMMIT_REQUESTED),
-            ),
+          onChangeText: (text) => dispatch(setFullTextSearchQuery(text)),
         }}
         rightIcons={[filterIcon, 'date-range']}
         onRightElementPress={({ action }) => {

@@ -1,13 +1,7 @@
 import { useCallback, useEffect, useMemo, type ReactNode } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { updateFormFieldValue } from '@/core/forms/forms.actions';
-import { STATUS } from '@/core/forms/forms.constants';
-import {
-  FULL_TEXT_SEARCH_QUERY_FIELD_KEY as fieldKey,
-  fullTextSearchForm,
-  fullTextSearchQueryValue,
-} from '@/core/forms/forms.selectors';
+import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY as fieldKey, fullTextSearchQueryValue } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { COLUMN, MOTION } from '@/core/theme/design.tokens';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
@@ -16,7 +10,10 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout, easeInOutCubic } from '@/platform/animation';
 import { unreachable } from '@/platform/unreachable';
-import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
+import {
+  getFullTextSearchSuggest,
+  setFullTextSearchQuery,
+} from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import {
   getFullTextSearchSuggestionsSelector,
   getFullTextSearchSuggestState,
@@ -54,7 +51,7 @@ export const SearchSuggestionList = ({
   const { updating, error } = useSelector(getFullTextSearchSuggestState);
 
   useEffect(() => {
-    if (isOpen) dispatch(updateFormFieldValue(fullTextSearchForm, fieldKey, '', STATUS.COMMIT_REQUESTED));
+    if (isOpen) dispatch(setFullTextSearchQuery(''));
   }, [isOpen, dispatch]);
   useEffect(() => {
     if (!isOpen) return;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';
 import type { ProductType } from '@/core/config/productTypes';
-import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
+import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
@@ -53,8 +53,7 @@ export const SkuNextButton = ({
   productType: ProductType;
   capitals?: boolean;
 }) => {
-  const { getState } = useStore();
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const navigation = useNavigator();
   const obstacle = useSelector(skuObstacleSelector);
   return (

@@ -58,6 +58,12 @@ export const defaultFirstName = (state: AppState) =>
   userProfile(state)['@FirstName'] || thirdPartyInfo(state).first_name;
 export const defaultLastName = (state: AppState) => userProfile(state)['@LastName'] || thirdPartyInfo(state).last_name;
 
+export const fullName = (state: AppState): string =>
+  [defaultFirstName(state), defaultLastName(state)].filter(Boolean).join(' ');
+
+/** The address of a picture of the shopper. */
+export const avatarUrl = (state: AppState) => thirdPartyInfo(state).picture?.data?.url;
+
 export const defaultPhone = (state: AppState) =>
   userProfilePhoneNumbers(state).findLast((phone) => phone['@Type'] === 'PHONE')?.['@PhoneNumber'] ||
   thirdPartyInfo(state).phone;

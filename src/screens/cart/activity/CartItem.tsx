@@ -64,7 +64,7 @@ const OpeningHours = ({ item: { '@ProductId': productId, StartDate: day } }: { i
 
 const CartItemPriceDisplayForActivity = ({ item }: { item: OrderItem }) => {
   const qty = numTicketsSelector(item);
-  const price = getAveragePrice(item, { qty, roundingFn: exactly });
+  const price = getAveragePrice(item, { qty, roundingFn: (exact) => exact });
   const subtotal = { label: `Ticket Subtotal (${qty} x ${formatUsd(price)})`, amount: qty * price };
   return (
     <PriceRows
@@ -75,8 +75,6 @@ const CartItemPriceDisplayForActivity = ({ item }: { item: OrderItem }) => {
     />
   );
 };
-
-const exactly = (price: number) => price;
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', rowGap: SPACE.sm, padding: SPACE.md, paddingBottom: 0 },

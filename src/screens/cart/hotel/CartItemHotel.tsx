@@ -76,7 +76,7 @@ const CartItemContentHotel = ({ item }: { item: OrderItem }) => {
 const CartItemPriceDisplayForHotel = ({ item }: { item: OrderItem }) => {
   const nights = nightsOf(item);
   const rooms = roomsOf(item);
-  const price = getAveragePrice(item, { ...getAvailabilityMetrics(item), roundingFn: exactly });
+  const price = getAveragePrice(item, { ...getAvailabilityMetrics(item), roundingFn: (exact) => exact });
   const amount = price * rooms * nights;
   const factors = [nights, ...(rooms > 1 ? [rooms] : []), formatUsd(price)].join(' x ');
   return (
@@ -88,8 +88,6 @@ const CartItemPriceDisplayForHotel = ({ item }: { item: OrderItem }) => {
     />
   );
 };
-
-const exactly = (price: number) => price;
 
 /** Two boxes side by side. Four of them share a row where it is wide enough. */
 const PAIR = 176;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -28,7 +28,7 @@ interface BillingCheckoutFooterProps {
 
 /** The one button of the checkout: it leads through the travelers to the payment, pays, and leaves. */
 export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingCheckoutFooterProps) => {
-  const { dispatch } = useStore();
+  const dispatch = useDispatch();
   const { routeKey, popToTop } = useNavigator();
   const { colors, dark } = useTheme();
   const hasReachedBottom = useReachedBottom(currentStep === STEP.REVIEW);

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { CartItemPicture } from '@/screens/cart/CartItemPicture';
 import { itemGuestsSelector, productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
-import { cartItemImageUrlSelector } from '@/shop/cart/cartPicture.selectors';
 import { Text } from '@/ui';
-import { AsyncImage } from '@/ui/AsyncImage';
 import { BillingItemTotalDue } from '../totals/BillingItemTotalDue';
 import { BillingItemTotalHotel } from '../totals/BillingItemTotalHotel';
 import { GuestInfo } from '../travelers/GuestInfo';
@@ -23,16 +22,13 @@ interface BillingItemProps {
 export const BillingItem = memo(function BillingItem({ cartItem, cartItemIdx }: BillingItemProps) {
   const productType = productTypeForCartItem(cartItem);
   const name = useSelector((state) => cartItemProductName(state, { cartItem }));
-  const uri = useSelector((state) =>
-    cartItemImageUrlSelector(state, { productId: cartItem['@ProductId'], productType }),
-  );
   const isHotel = productType === 'HOTEL';
   const Details = isHotel ? BillingItemHotel : productType === 'SHOW' ? BillingItemShow : BillingItemActivity;
   const Total = isHotel ? BillingItemTotalHotel : BillingItemTotalDue;
   return (
     <View style={styles.item}>
       <View style={styles.row}>
-        <AsyncImage source={{ uri }} style={styles.picture} />
+        <CartItemPicture item={cartItem} style={styles.picture} />
         <View style={styles.details}>
           <Text role="heading" style={styles.strong}>
             {name}
