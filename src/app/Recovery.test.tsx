@@ -26,7 +26,7 @@ const open = async (isBroken: (favorites: readonly unknown[]) => boolean) => {
       </Recovery>
     </Provider>,
   );
-  const tryAgain = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })));
+  const tryAgain = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try Again' })));
   return { tryAgain, favorites: () => getFavoritedProducts(store.getState()) };
 };
 
@@ -50,6 +50,6 @@ test('one that fails again because of the state starts without it', async () => 
 test('one that fails without the state too costs nothing that was saved', async () => {
   const { tryAgain, favorites } = await open(() => true);
   await tryAgain();
-  expect(screen.getByRole('button', { name: 'Try again' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Try Again' })).toBeTruthy();
   expect(favorites()).toEqual([13]);
 });

@@ -1,17 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { EmptyPage, MainButton, Surface } from '@/ui';
+import { FailedPage, Surface } from '@/ui';
 
 /** Stands in for the app when it could not be brought up. */
 export function StartFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <Surface style={styles.page}>
-      <EmptyPage
-        icon="error-outline"
+      <FailedPage
         title="Ardenza could not start."
         text="Please check your connection and try again."
-      >
-        <MainButton title="Try again" onPress={onRetry} />
-      </EmptyPage>
+        onRetry={onRetry}
+      />
     </Surface>
   );
 }

@@ -29,6 +29,7 @@ export { Chip } from './pressables/Chip';
 export { Toolbar } from './toolbar/Toolbar';
 export { StickyBar } from './layouts/StickyBar';
 export { EmptyPage } from './layouts/EmptyPage';
+export { FailedPage } from './layouts/FailedPage';
 export { SheetHeader } from './overlays/SheetHeader';
 export { SnackbarManager as Snackbar } from './overlays/SnackbarManager';
 export { ModalManager as Modal } from './overlays/ModalManager';

@@ -3,7 +3,7 @@ import { useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
 import { isCartUnloaded } from '@/shop/cart/cart.selectors';
-import { EmptyPage, MainButton, Snackbar } from '@/ui';
+import { EmptyPage, FailedPage, Snackbar } from '@/ui';
 import { UpsellPanel } from './UpsellPanel';
 
 interface EmptyCartProps {
@@ -31,9 +31,12 @@ export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
         />
       )}
       {isSettled && isUnloaded && (
-        <EmptyPage icon="cloud-off" title="Your cart could not be loaded." text="Please check your connection.">
-          <MainButton title="Try again" onPress={retry} />
-        </EmptyPage>
+        <FailedPage
+          icon="cloud-off"
+          title="Your cart could not be loaded."
+          text="Please check your connection."
+          onRetry={retry}
+        />
       )}
       <UpsellPanel />
     </ScrollView>

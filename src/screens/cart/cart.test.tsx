@@ -78,6 +78,6 @@ test('a cart that cannot be loaded is not called empty', async () => {
   controls.addFault({ call: 'requestOrder', status: 500 });
   await renderScreen('Cart', undefined, shop);
   await screen.findByText('Your cart could not be loaded.');
-  press('Try again');
+  press('Try Again');
   await screen.findByText('CONTINUE CHECKOUT');
 });

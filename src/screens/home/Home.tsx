@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { useStore } from '@/core/store/hooks';
 import { COLUMN, SIZE, SPACE } from '@/core/theme/design.tokens';
 import type { ScreenProps } from '@/navigation/toolkit';
-import { easeInOutCubic, timing } from '@/platform/animation';
+import { easeInOutCubic } from '@/platform/animation';
 import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { COLOR, Logo } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
@@ -14,6 +14,7 @@ import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
 import { pickStay } from '@/screens/pickStay';
 import { SearchSuggestionList } from '@/screens/search/SearchSuggestionList';
+import { useFadeIn } from '@/ui/useFadeIn';
 import { HomeSlice } from './HomeSlice';
 import { setBarColor } from './navigationBar.helper';
 
@@ -31,11 +32,8 @@ export const Home = ({ navigation }: ScreenProps<'Home'>) => {
   const { dispatch, getState } = useStore();
   const { colors, dark } = useTheme();
   const { width } = useWindowDimensions();
-  const [opacity] = useState(() => new Animated.Value(0));
+  const opacity = useFadeIn({ duration: 800, easing: easeInOutCubic });
 
-  useEffect(() => {
-    timing(opacity, { toValue: 1, duration: 800, easing: easeInOutCubic }).start();
-  }, [opacity]);
   useEffect(() => {
     dispatch(setDefaultDates());
     AnalyticsTracker.trackScreenView({ screenName: 'Home' });

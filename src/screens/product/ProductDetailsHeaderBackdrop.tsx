@@ -1,21 +1,16 @@
-import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { Image } from '@/api/types/products';
 import { networkUrl } from '@/core/fetch';
 import { alpha } from '@/core/theme/palette';
-import { easeInOutCubic, timing } from '@/platform/animation';
+import { easeInOutCubic } from '@/platform/animation';
 import { CachedImage } from '@/platform/CachedImage';
 import { COLOR } from '@/ui';
 import { urlWithDomain } from '@/ui/htmlText';
+import { useFadeIn } from '@/ui/useFadeIn';
 
 /** Out of focus behind the pictures, until the first of them has loaded. */
 export const ProductDetailsHeaderBackdrop = ({ path }: { path?: Image['Path'] }) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = timing(opacity, { toValue: 1, duration: 300, delay: 300, easing: easeInOutCubic });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
+  const opacity = useFadeIn({ duration: 300, delay: 300, easing: easeInOutCubic });
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
       {path && (

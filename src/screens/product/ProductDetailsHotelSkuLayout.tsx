@@ -1,13 +1,13 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { MOTION } from '@/core/theme/design.tokens';
-import { timing } from '@/platform/animation';
 import { getEventItems } from '@/shop/product/eventItems.selectors';
 import { Badge } from '@/ui';
 import { namedDates } from '@/ui/dates/searchDates.actions';
+import { useFadeIn } from '@/ui/useFadeIn';
 import { ProductDetailsLowestPriceSeen } from './ProductDetailsLowestPriceSeen';
 import { RoomSelectionHeader } from './RoomSelectionHeader';
 import { RoomSelectionItem, RoomSelectionItemNativeCart, type RoomProps } from './RoomSelectionItem';
@@ -16,12 +16,7 @@ import { RoomSelectionItem, RoomSelectionItemNativeCart, type RoomProps } from '
 export const ProductDetailsHotelSkuLayout = ({ pickDates }: { pickDates: () => void }) => {
   const rooms = useSelector(getEventItems);
   const stay = useSelector((state) => namedDates(state, 'HOTEL'));
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = timing(opacity, { ...MOTION.enter, toValue: 1 });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
+  const opacity = useFadeIn(MOTION.enter);
   return (
     <Animated.View style={[styles.rooms, { opacity }]}>
       <RoomSelectionHeader {...stay} onPress={pickDates} />

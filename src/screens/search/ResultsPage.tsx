@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import { categoryIdSelector } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
 import { SIZE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
@@ -49,7 +49,7 @@ export const ResultsPage = ({
   isCovered = false,
   ...header
 }: ResultsPageProps) => {
-  const { dispatch } = useStore();
+  const dispatch = useDispatch();
   const { width } = useWindowDimensions();
   const isInFront = useIsInFront();
   const { items, key, fetching, fetchError } = useSelector(getSearchResults);
@@ -66,17 +66,9 @@ export const ResultsPage = ({
     if (isInFront) begin();
   }, [isInFront]);
 
-  const isRefreshWanted = (useSelector(toggleNativeRefreshSel) ?? false) && isInFront;
-  const [refreshes, setRefreshes] = useState({ count: 0, isUnderWay: false });
-  if (refreshes.isUnderWay !== isRefreshWanted)
-    setRefreshes({ count: refreshes.count + Number(isRefreshWanted), isUnderWay: isRefreshWanted });
-  const refresh = useEffectEvent(() => {
-    dispatch(toggleOff(toggleNativeRefreshSel));
+  const refreshes = useRefreshes(() => {
     if (fetchError) search({ isFirst: false });
   });
-  useEffect(() => {
-    if (isRefreshWanted) refresh();
-  }, [isRefreshWanted]);
 
   const pickDates = () => DatePickerManager.show({ productType, onConfirm: onDateConfirm });
   const openFilters = () => {
@@ -111,7 +103,7 @@ export const ResultsPage = ({
         <Surface style={styles.page}>
           <SearchSuggestionList>
             <SearchResultsList
-              key={refreshes.count}
+              key={refreshes}
               productType={productType}
               fetching={isAwaited}
               products={isOwn ? products : undefined}
@@ -136,6 +128,24 @@ const reportFilters = (productType: ProductType) =>
     category: `${productType}-${TYPES.SEARCH_RESULTS}`,
     label: `${TYPES.SEARCH_RESULTS} ${TYPES.FILTER}`,
   });
+
+/** Follows the requests to refresh, which come from a pull on the list or the return of the network. Gives their number. */
+const useRefreshes = (refresh: () => void): number => {
+  const dispatch = useDispatch();
+  const isRequested = useSelector(toggleNativeRefreshSel) ?? false;
+  const isWanted = useIsInFront() && isRequested;
+  const [{ count, isUnderWay }, setRefreshes] = useState({ count: 0, isUnderWay: false });
+  if (isUnderWay !== isWanted) setRefreshes({ count: count + Number(isWanted), isUnderWay: isWanted });
+
+  const run = useEffectEvent(() => {
+    dispatch(toggleOff(toggleNativeRefreshSel));
+    refresh();
+  });
+  useEffect(() => {
+    if (isWanted) run();
+  }, [isWanted]);
+  return count;
+};
 
 /** A search begins with the sort and the category that its link names. */
 const useSortOfRoute = (productType: ProductType) => {

@@ -5,7 +5,7 @@ import { getSeatAssignmentAndAvailability } from '@/shop/buying/seatsToCart';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { EmptyPage, MainButton } from '@/ui';
+import { EmptyPage, FailedPage, MainButton } from '@/ui';
 
 /** Why there are no seats to choose from. */
 export const NoSeats = () => {
@@ -13,9 +13,10 @@ export const NoSeats = () => {
   const quantity = useSelector(getSelectedQuantity);
   if (useSelector(hasSeatingFailed))
     return (
-      <EmptyPage icon="error-outline" title="Something Went Wrong" text="The seats did not load.">
-        <MainButton title="Try Again" onPress={() => runAlone(() => dispatch(getSeatAssignmentAndAvailability()))} />
-      </EmptyPage>
+      <FailedPage
+        text="The seats did not load."
+        onRetry={() => runAlone(() => dispatch(getSeatAssignmentAndAvailability()))}
+      />
     );
   return (
     <EmptyPage

@@ -16,7 +16,7 @@ import { getFetchError, loadedSkusQuerySelector, readLinkDate } from '@/shop/tic
 import type { SkuQuery } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getProductSkusNative } from '@/shop/tickets/productSkus/productSkus.nativeActions';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
-import { EmptyPage, Indicator, MainButton, Surface } from '@/ui';
+import { EmptyPage, FailedPage, Indicator, MainButton, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { useElapsed } from '@/ui/useElapsed';
 import { SeatSelectionScreen } from './SeatSelectionScreen';
@@ -74,12 +74,7 @@ const Tickets = ({ productType, isLoaded, hasFailed, load, goBack }: TicketsProp
   const isSoldOut = useSelector(getAvailableSkusList).length === 0;
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
-  if (hasFailed)
-    return (
-      <EmptyPage icon="error-outline" title="Something Went Wrong" text="The tickets did not load.">
-        <MainButton title="Try Again" onPress={load} />
-      </EmptyPage>
-    );
+  if (hasFailed) return <FailedPage text="The tickets did not load." onRetry={load} />;
   if (!isLoaded) return <Indicator shouldDisplay />;
   if (isSoldOut)
     return (

@@ -4,7 +4,7 @@ import { mobileWebHost } from '@/core/settings';
 import { useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { WebPage } from '@/platform/WebPage';
-import { EmptyPage, MainButton, Surface } from '@/ui';
+import { FailedPage, Surface } from '@/ui';
 import { dimensions } from '@/ui/dimensions';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 
@@ -42,9 +42,12 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
               script={fitToPhone(dimensions.width)}
               failure={
                 <Surface style={{ flex: 1 }}>
-                  <EmptyPage icon="cloud-off" title="This page did not load." text="Please check your connection.">
-                    <MainButton title="Try again" onPress={() => setAttempt(attempt + 1)} />
-                  </EmptyPage>
+                  <FailedPage
+                    icon="cloud-off"
+                    title="This page did not load."
+                    text="Please check your connection."
+                    onRetry={() => setAttempt(attempt + 1)}
+                  />
                 </Surface>
               }
               style={{ flex: 1 }}
