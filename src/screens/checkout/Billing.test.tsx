@@ -1,10 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openCheckout } from '@/app/openCheckout';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
+import { openPayment } from '@/app/openPayment';
 import { renderScreen } from '@/app/renderScreen';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { loadCart } from '@/shop/cart/cart.load';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 
 const { controls } = sandbox;
 
@@ -15,31 +17,68 @@ jest.mock('@/platform/nativePart', () => ({
     name === 'CardScanner' ? { canReadCards: () => true, preload() {}, scan: () => mockScan() } : {},
 }));
 
-const show = { sku: 1041, qty: 2, start: '2027-05-01T21:00:00' };
-const names = ['OrderItem[0].x.AdultGuest[0].FirstName', 'OrderItem[0].x.AdultGuest[0].LastName'];
+const show: CheckoutItem = { sku: 1041, qty: 2, start: '2027-05-01T21:00:00' };
+const seats: CheckoutItem = { sku: 1011, qty: 2, start: '2027-03-06T19:00:00' };
+const stay: CheckoutItem = { sku: 2011, qty: 1, start: '2027-03-06T00:00:00', end: '2027-03-09T00:00:00' };
+const wheel: CheckoutItem = { sku: 4011, qty: 2, start: '2027-03-06T00:00:00' };
 
-/** On the payment step of an order of two tickets. */
-const atPayment = async () => {
-  const shop = await openCheckout([show], {});
+const openReview = async (...items: CheckoutItem[]) => {
+  const shop = await openCheckout(items, {});
   await renderScreen('Billing', {}, shop);
-  await screen.findByLabelText('Guest First Name');
-  await act(async () => {
-    for (const name of names) shop.dispatch(updateFormFieldValue(guestInfoForm, name, 'Okafor'));
-    shop.dispatch(updateFormFieldValue(billingForm, 'email', 'ann@example.com'));
-  });
-  fireEvent.press(screen.getByRole('button', { name: 'Go to Payment' }));
-  await screen.findByLabelText('Card Number');
   return shop;
 };
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+const type = async (entries: Record<string, string>) => {
+  for (const [label, text] of Object.entries(entries)) {
+    const field = await screen.findByLabelText(label);
+    fireEvent.changeText(field, text);
+    fireEvent(field, 'blur');
+  }
+};
+
+test('a ticket is bought by card', async () => {
+  const { dispatch } = await openReview(wheel);
+  await type({ 'Guest First Name': 'Ann', 'Guest Last Name': 'Okafor' });
+  await type({ 'Email Address': 'ann@example.com', 'Phone Number': '702 555 1234' });
+  await press('Go to Payment');
+  await type({ 'Last Name': 'Okafor', 'Card Number': '4242424242424242', CVV: '123', 'Zip/Postal Code': '93501' });
+  await act(async () => {
+    dispatch(updateFormFieldValue(billingForm, 'ccExpMo', '0'));
+    dispatch(updateFormFieldValue(billingForm, 'ccExpYear', '2031'));
+  });
+  await press('Place Order');
+  await screen.findByText('Field is required.');
+  await type({ 'First Name': 'Ann' });
+  await press('Place Order');
+  await screen.findByText(/^Confirmation Number: \w+$/);
+  expect(controls.requests('requestBooking')).toHaveLength(1);
+  await screen.findByRole('button', { name: 'Continue Shopping' });
+});
+
+test('a better room takes the place of the booked one, for the same stay', async () => {
+  const shop = await openReview(stay);
+  const line = () => shop.read(cartItemsSelector).map((item) => [item['@SkuName'], item.StartDate, item.EndDate]);
+  expect(line()).toEqual([['King', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]);
+  await press('Upgrade');
+  await waitFor(() => expect(line()).toEqual([['Two Queens', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]));
+});
+
+test('the total of an item is the sum of what it unfolds to', async () => {
+  await openReview(stay, seats);
+  await press('Total Due Now: $201.00');
+  for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
+});
 
 const visit = async (change: () => unknown) => {
   await act(async () => NavigationService.navigate('Contact'));
   await act(async () => change());
-  fireEvent.press(await screen.findByRole('button', { name: 'Back' }));
+  await press('Back');
 };
 
 test('a look at another screen changes nothing, but another cart begins the checkout anew', async () => {
-  const { dispatch, read } = await atPayment();
+  const { dispatch, read } = await openPayment(show);
   await visit(() => undefined);
   await screen.findByLabelText('Card Number');
 
@@ -49,9 +88,9 @@ test('a look at another screen changes nothing, but another cart begins the chec
 });
 
 test('the camera fills in the card, whose number then shows its end only', async () => {
-  const { read } = await atPayment();
+  const { read } = await openPayment(show);
   mockScan.mockResolvedValue({ cardNumber: '4111111111111111', expiryMonth: 1, expiryYear: 2031 });
-  fireEvent.press(screen.getByRole('button', { name: 'Scan your card' }));
+  await press('Scan your card');
   await screen.findByRole('button', { name: 'Card Number, ends in 1111' });
   screen.getByText('************1111');
   expect(screen.queryByLabelText('Card Number')).toBeNull();
@@ -60,9 +99,8 @@ test('the camera fills in the card, whose number then shows its end only', async
 });
 
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {
-  await atPayment();
-  fireEvent.changeText(screen.getByLabelText('First Name'), 'Ann');
-  fireEvent(screen.getByLabelText('First Name'), 'blur');
+  await openPayment(show);
+  await type({ 'First Name': 'Ann' });
   fireEvent.press(screen.getByRole('radio', { name: 'PayPal', checked: false }));
   screen.getByRole('button', { name: 'Pay with PayPal' });
   expect(screen.queryByLabelText('First Name')).toBeNull();

@@ -1,6 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openCheckout } from '@/app/openCheckout';
-import { renderScreen } from '@/app/renderScreen';
+import { openPayment } from '@/app/openPayment';
 import type { AlertButton } from '@/platform/alert';
 
 // The shopper means it: presses the last button of every question.
@@ -9,36 +8,26 @@ jest.mock('@/platform/alert', () => ({
 }));
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const type = (label: string, text: string) => {
-  const field = screen.getByLabelText(label);
+const type = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
   fireEvent.changeText(field, text);
   fireEvent(field, 'blur');
 };
 
 test('gift cards and promo codes take their part off the sum, and can be taken back', async () => {
-  const shop = await openCheckout([{ sku: 4011, qty: 2, start: '2027-03-06T00:00:00' }], {});
-  await renderScreen('Billing', {}, shop);
-  await screen.findByLabelText('Guest First Name');
-  type('Guest First Name', 'Ann');
-  type('Guest Last Name', 'Okafor');
-  type('Email Address', 'ann@example.com');
-  type('Phone Number', '702 555 1234');
-  await press('Go to Payment');
-
+  const shop = await openPayment({ sku: 4011, qty: 2, start: '2027-03-06T00:00:00' });
   const due = () => shop.getState().cart.BalanceDue;
   const full = due() ?? 0;
   await press('Enter Gift Card or Promo Code');
-  await screen.findByLabelText('Gift Card Number');
-  type('Gift Card Number', '6000000000000001');
+  await type('Gift Card Number', '6000000000000001');
   await press('Apply gift card');
   await screen.findByText('Invalid gift card.');
-  type('Gift Card Number', '6000000000000020');
+  await type('Gift Card Number', '6000000000000020');
   await press('Apply gift card');
   await waitFor(() => expect(due()).toBe(full - 20));
 
   await press('Enter Gift Card or Promo Code');
-  await screen.findByLabelText('Enter Promo Code');
-  type('Enter Promo Code', 'SAVE');
+  await type('Enter Promo Code', 'SAVE');
   await press('Apply promo code');
   await waitFor(() => expect(due()).toBe(full - 30));
 

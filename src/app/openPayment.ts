@@ -1,0 +1,20 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { namesFor, openCheckout, type CheckoutItem } from './openCheckout';
+import { renderScreen } from './renderScreen';
+
+/** For tests: the payment step of the checkout, with its form still empty. */
+export const openPayment = async (...items: CheckoutItem[]) => {
+  const shop = await openCheckout(items, {});
+  await renderScreen('Billing', {}, shop);
+  await screen.findByLabelText('Email Address');
+  await act(async () => {
+    shop.dispatch(overwriteFormValues(guestInfoForm, namesFor(shop.read(cartItemsSelector))));
+    shop.dispatch(overwriteFormValues(billingForm, { email: 'ann@example.com', phone: '702 555 1234' }));
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Go to Payment' }));
+  await screen.findByLabelText('Card Number');
+  return shop;
+};
