@@ -97,10 +97,12 @@ test('a link to a forgotten password leads on to the sign-in, where the return k
 
 const yearMinutes = 365 * 24 * 60;
 
-const record = (defaultMessage?: string) => ({ messageDef: { id: 'x', defaultMessage } });
+const record = (defaultMessage?: string, code = 500) => ({ code, messageDef: { defaultMessage } });
+const unknown = 'An unknown error has occurred, please contact Ardenza Technical Support';
 
 test.each([
-  ['nothing is known', [], 'An unknown error has occurred, please contact Ardenza Technical Support'],
+  ['nothing is known', [], unknown],
+  ['an error page has come', [record('Undefined response object.', -1)], unknown],
   ['there are several reasons', [record('First'), record('Last')], 'Last'],
   ['the last reason has no words', [record('First'), record()], ''],
 ])('the message of a failed sign-in when %s', (_, errors, expected) => {

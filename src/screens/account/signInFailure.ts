@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { errorText } from '@/api/records/messages';
+import { NO_RESPONSE } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import { useSelector } from '@/core/store/hooks';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
@@ -25,9 +26,9 @@ export const useSignInFailure = (handle: (errors: Failure) => void): void => {
 
 const UNKNOWN = 'An unknown error has occurred, please contact Ardenza Technical Support';
 
-/** What the last record says, which can be nothing. */
+/** What the last reason of the service says, which can be nothing. */
 export const failureText = (errors: Failure): string => {
   const last = errors.at(-1);
-  if (!last) return UNKNOWN;
+  if (!last || last.code === NO_RESPONSE) return UNKNOWN;
   return last.messageDef.defaultMessage ? errorText(last) : '';
 };
