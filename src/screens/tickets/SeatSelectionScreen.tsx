@@ -17,6 +17,7 @@ import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating
 import { Indicator, Snackbar } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
+import { stayHere } from './purchase';
 import { SeatMapSVG } from './SeatMapSVG';
 import { SeatSelectionHeader } from './SeatSelectionHeader';
 import { SeatSelectionLayout } from './SeatSelectionLayout';
@@ -109,6 +110,7 @@ const usePanel = () => {
       move(position, 1).start();
     },
     lower: () => {
+      stayHere();
       setUp(false);
       // Unfinished, it has been raised again.
       move(position, 0).start(({ finished }) => finished && setShown(false));

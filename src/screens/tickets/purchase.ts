@@ -27,6 +27,13 @@ export interface Purchase {
 
 const logger = createLogger('orbel-app-adnz-native.purchase');
 
+let opensBilling = false;
+
+/** For a way back that leaves the screen where it is: the purchase under way, if there is one, opens Billing no more. */
+export const stayHere = () => {
+  opensBilling = false;
+};
+
 /**
  * What a press does that buys tickets. While one runs, others do nothing and are not reported. Whatever fails is told in a
  * message, wherever the shopper is by then.
@@ -37,6 +44,7 @@ export const purchase =
     runAlone(async () => {
       const cartBefore = getState().cart;
       const isInFront = () => NavigationService.getCurrentRoute()?.key === navigation.routeKey;
+      opensBilling = !opensCart;
       report?.();
       // Why the press before has failed is no news any more.
       Snackbar.dismiss();
@@ -61,7 +69,7 @@ export const purchase =
       } else if (refusedSeats.includes(result.type)) {
         // `SeatSelectionErrorHandler` tells it where the shopper looks at seats of which none are held any more.
         if (hasAssignedSeats(state) || !isInFront()) tellSeatsRefused();
-      } else if (status === STATE_CREATED && state.cart !== cartBefore && isInFront()) {
+      } else if (opensBilling && status === STATE_CREATED && state.cart !== cartBefore && isInFront()) {
         navigation.navigate('Billing', { productType });
       }
     });

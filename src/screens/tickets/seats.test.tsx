@@ -72,6 +72,20 @@ test('seats that somebody else has taken meanwhile are not bought, and the list 
   expect(front()).toBe('SHOW_SkuSelection');
 });
 
+test('whoever goes back while the seats are being bought stays with them', async () => {
+  const { getState } = await openSeats();
+  await seatsPicked();
+  const best = () => screen.findByRole('button', { name: /^Section F, Row A/, selected: true });
+  fireEvent.press(await best());
+  controls.addFault({ call: 'requestCreateOrder', delayMs: 300 });
+  await press('Buy Now');
+  await controls.arrival('requestCreateOrder');
+  await press('Back');
+  await waitFor(() => expect(cartItemsSelector(getState())).toHaveLength(1));
+  await best();
+  expect(front()).toBe('SHOW_SkuSelection');
+});
+
 test('while the service picks seats for another number, no others can be had', async () => {
   await openSeats();
   await seatsPicked();
