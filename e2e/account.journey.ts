@@ -32,7 +32,8 @@ export default async function account(shopper: Shopper) {
   await sees('Updated profile information');
   await shows('a changed profile');
 
-  expectsError(/ERR_INTERNET_DISCONNECTED/);
+  // The testers' tools start late.
+  expectsError(/ERR_INTERNET_DISCONNECTED|requestExperiments/);
   await restarts();
   await sees('Attractions');
   await page.waitForLoadState('networkidle');
