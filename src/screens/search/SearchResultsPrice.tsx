@@ -35,6 +35,9 @@ export const SearchResultsPrice = ({
   const { price, basePrice } = useSelector(
     (state): Pricing => productPricing ?? getPricingByProductId(state, { productId, orderProcessingFee }),
   );
+  // Tables of restaurants are reserved, not bought.
+  if (price === 0) return null;
+
   const isReduced = Boolean(basePrice && price && basePrice > price);
   return (
     <View style={styles.prices}>

@@ -34,7 +34,7 @@ test.each<[string, ComponentProps<typeof SearchResultsSlimSlice>, string[]]>([
     { ...show, lowestCapacity: 2, unavailable: true },
     ['Unavailable\nOn This Date'],
   ],
-  ['a restaurant without an entry fee', { ...show, productType: 'RESTAURANT', price: 0, previousPrice: 0 }, ['$0']],
+  ['a restaurant, whose tables cost nothing', { ...show, productType: 'RESTAURANT', price: 0, previousPrice: 0 }, []],
   ['a club that is sold out', { ...show, productType: 'CLUB', unavailable: true }, []],
 ])('a card of %s says so', async (_, product, expected) => {
   await renderInShop(<SearchResultsSlimSlice {...product} />);
