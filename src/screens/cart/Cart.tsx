@@ -1,10 +1,11 @@
-import { Fragment, useCallback, useEffect, useState } from 'react';
+import { Fragment, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useDidUpdateEffect } from '@/core/util/timing';
 import { useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
+import { moveFocus } from '@/platform/focus';
 import { useInsets } from '@/platform/safeArea';
 import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
@@ -39,11 +40,22 @@ export const Cart = () => {
   // Cards that come or go slide into place.
   useDidUpdateEffect(() => animateNextLayout());
 
+  // The button that removed a line has gone with it.
+  const content = useRef<View>(null);
+  const count = useRef(items.length);
+  useEffect(() => {
+    if (isBusy) return;
+    if (items.length < count.current) moveFocus(content.current);
+    count.current = items.length;
+  }, [items.length, isBusy]);
+
   return (
     <Surface style={styles.page}>
       <Header title="Cart" isSearchable={false}>
         <Indicator fullScreen shouldDisplay={isBusy}>
-          {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
+          <View ref={content} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
+            {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
+          </View>
         </Indicator>
       </Header>
     </Surface>
@@ -89,5 +101,6 @@ const FilledCart = () => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  content: { flex: 1, outlineWidth: 0 },
   list: { ...COLUMN, flexGrow: 1, rowGap: SPACE.xs },
 });
