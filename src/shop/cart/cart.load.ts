@@ -48,6 +48,14 @@ const productInfoFlags =
   Flags.PropertyName |
   Flags.Provider;
 
+/** Loads what the lines of an order show of their products, as far as the catalogue lacks it. */
+export const loadProductsOf =
+  (cart: Order) =>
+  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+    const productId = missingStaticProductDataForCartSelector({ state: getState(), cart });
+    if (productId.length > 0) await dispatch(getProductCatalogData({ productId, productInfoFlags }));
+  };
+
 const revisionOf = ({ cart }: AppState) => cart.revision;
 
 /** Screens that open one after another load the same cart. After a change its earlier response is of no use. */
@@ -58,8 +66,7 @@ const requestOrderIn = oncePerRecord(({ dispatch, getState }: StoreApi) =>
       if (order.OrderItems?.OrderItem?.some(isAirHotelItem)) {
         for (const dataName of ['Aircraft', 'Airports', 'Airlines']) void dispatch(getAncillaryData({ dataName }));
       }
-      const productId = missingStaticProductDataForCartSelector({ state: getState(), cart: order });
-      if (productId.length > 0) await dispatch(getProductCatalogData({ productId, productInfoFlags }));
+      await dispatch(loadProductsOf(order));
       return order;
     },
     1000,
