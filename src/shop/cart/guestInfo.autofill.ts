@@ -5,18 +5,22 @@ import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from './cart.selectors';
 import { itemGuestsSelector } from './cartItem.selectors';
 
-/** Copies a name typed for one traveler to the first traveler of every cart item that has none yet. */
+/**
+ * Copies a name typed for one traveler to the first traveler of every cart item that has none yet. A field in which the
+ * shopper stands is left alone: they would type behind the copy.
+ */
 export const autofillGuestInfoForCart =
   (value: string | undefined, fieldName: string) =>
   ({ dispatch, getState }: StoreApi) => {
     if (!value) return { type: 'NOOP' };
 
-    const { values } = guestInfoForm(getState());
+    const { values, meta } = guestInfoForm(getState());
     cartItemsSelector(getState()).forEach((item, index) => {
       const [firstGroup] = itemGuestsSelector(item);
       if (!firstGroup) return;
       const fieldKey = `${guestInfoFormGuestKey(index, 0, firstGroup.roomId, true)}.${fieldName}`;
-      if (!fieldText(values, fieldKey)) dispatch(updateFormFieldValue(guestInfoForm, fieldKey, value));
+      if (fieldKey !== meta.focus && !fieldText(values, fieldKey))
+        dispatch(updateFormFieldValue(guestInfoForm, fieldKey, value));
     });
     return { type: 'AUTOFILL_GUEST_INFO_FIELD' };
   };

@@ -48,11 +48,11 @@ interface InputProps extends FieldProps {
 type Trigger = 'blur' | 'change' | 'submit' | 'related-field-change' | typeof STATUS.COMMIT_REQUESTED;
 
 interface FieldManifoldProps
-  extends Pick<FieldProps, 'validate' | 'validateOn' | 'relatedFieldValues' | 'onChangeDebounceMs'>, GeneratorProps {
+  extends
+    Pick<FieldProps, 'validate' | 'validateOn' | 'relatedFieldValues' | 'onChangeDebounceMs' | 'trackFieldFocus'>,
+    GeneratorProps {
   formSelector: FormSelector;
   fieldKey: string;
-  /** Keeps in the form which of its fields is focused. */
-  trackFieldFocus?: boolean;
   children: ReactElement<InputProps>;
 }
 
@@ -209,7 +209,8 @@ export const FieldManifold = memo(Manifold, isSameProps);
  */
 export const useFormBinding = (input: ReactElement<FieldProps>): ReactElement => {
   const form = useContext(FormContext);
-  const { fieldKey, formSelector, validate, validateOn, relatedFieldValues, onChangeDebounceMs } = input.props;
+  const { fieldKey, formSelector, validate, validateOn, relatedFieldValues, onChangeDebounceMs, trackFieldFocus } =
+    input.props;
   if (!form || fieldKey === undefined) return input;
   return (
     <FieldManifold
@@ -221,6 +222,7 @@ export const useFormBinding = (input: ReactElement<FieldProps>): ReactElement =>
       validateOn={validateOn}
       relatedFieldValues={relatedFieldValues}
       onChangeDebounceMs={onChangeDebounceMs}
+      trackFieldFocus={trackFieldFocus}
     >
       {input}
     </FieldManifold>

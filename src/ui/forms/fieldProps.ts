@@ -40,6 +40,8 @@ export interface FieldProps {
   relatedFieldValues?: readonly unknown[];
   /** Of changes that follow each other more closely than this, the first is handled at once and the last after this time. */
   onChangeDebounceMs?: number;
+  /** Keeps in the form which of its fields is focused. */
+  trackFieldFocus?: boolean;
   /** Stored in the field when the form holds nothing for it yet. */
   defaultValue?: unknown;
   errorText?: string;

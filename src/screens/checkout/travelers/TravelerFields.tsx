@@ -4,6 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { delay } from '@/core/util/timing';
 import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
@@ -34,6 +35,12 @@ export const TravelerFields = memo(function TravelerFields({
   const groups = itemGuestsSelector(cartItem);
   const isFirst = (room: number, guest: number) => cartItemIdx + room + guest === 0;
 
+  const shareName = async (value: string, name: string) => {
+    // The field that is focused next is not known before.
+    await delay(0);
+    dispatch(autofillGuestInfoForCart(value, name));
+  };
+
   return (
     <>
       {groups.map(({ roomId, adultGuests = [] }, room) => {
@@ -55,10 +62,11 @@ export const TravelerFields = memo(function TravelerFields({
                     required
                     returnKeyType="next"
                     inputRef={isFirst(room, index) && name === 'FirstName' ? takeFocus : undefined}
+                    trackFieldFocus={isOneOfSeveral}
                     onFocus={isOneOfSeveral ? reportFocus : undefined}
                     onEndEditing={
                       isOneOfSeveral && shared.includes(name)
-                        ? ({ nativeEvent }) => void dispatch(autofillGuestInfoForCart(nativeEvent.text, name))
+                        ? ({ nativeEvent }) => void shareName(nativeEvent.text, name)
                         : undefined
                     }
                   />

@@ -87,6 +87,20 @@ test('children get on where their adults do', async () => {
   await waitFor(() => expect(pickups()).toEqual(['The Arch', 'The Arch']));
 });
 
+test('a name counts for all items but for the one in which the shopper already types the next', async () => {
+  const later = { sku: 1041, qty: 1, start: '2027-05-01T21:00:00' };
+  const { read } = await review({ sku: 4011, qty: 1, start: day }, flight, later);
+  const fields = screen.getAllByLabelText('Guest First Name');
+  fields.slice(0, 1).forEach((field) => {
+    fireEvent.changeText(field, 'Ann');
+    fireEvent(field, 'blur');
+  });
+  fields.slice(1).forEach((field) => fireEvent(field, 'focus'));
+  const names = () =>
+    [0, 1, 2].map((index) => read(guestInfoForm).values[`OrderItem[${index}].x.AdultGuest[0].FirstName`]);
+  await waitFor(() => expect(names()).toEqual(['Ann', 'Ann', undefined]));
+});
+
 test('any part of the app can lead to the first traveler', async () => {
   const { dispatch, getState } = await review({ sku: 1041, qty: 1, start: '2027-05-01T21:00:00' });
   await act(async () => dispatch(focusIntent(FOCUS_TARGETS.GUEST_INFO)));
