@@ -45,7 +45,8 @@ export const MailSent = ({ email, purpose, onRetry, leadOn, onLeadOn }: MailSent
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: SPACE.md },
-  text: { ...TYPE.body, textAlign: 'center' },
+  // Long addresses break.
+  text: { ...TYPE.body, maxWidth: '100%', textAlign: 'center' },
   bold: { fontWeight: '700' },
   retry: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
 });

@@ -94,11 +94,11 @@ const RegisterForm = () => {
         <EmailField />
         <PasswordField isNew onSubmitEditing={register} />
       </Form>
+      <RegisterError />
       <Text style={styles.rules}>
         Your password must be at least 7 characters in length, contain at least 1 number, 1 upper case letter, 1 lower
         case letter, and a special character.
       </Text>
-      <RegisterError />
       <MainButton
         title="Register"
         onPress={register}
@@ -108,14 +108,17 @@ const RegisterForm = () => {
   );
 };
 
-/** Why there is no account yet: each reason of the service, or that there was no response. It stands beside the button, in sight. */
+/**
+ * Why there is no account yet: each reason of the service, or that there was no response. It stands where it is in sight
+ * after the return key and after the button, also on small phones.
+ */
 const RegisterError = () => {
   const { colors } = useTheme();
   const { status, Errors } = useSelector(userRegisterResultSelector);
   if (!useSelector(isJustSent) || status !== MY_ACCOUNT_STATUS.ERROR) return null;
   const reasons = [Errors?.Error ?? []].flat().flatMap(({ Description }) => Description || []);
   return (
-    <Text role="alert" style={[TYPE.body, styles.below, { color: colors.errorWord }]}>
+    <Text role="alert" style={[TYPE.body, { color: colors.errorWord }]}>
       {reasons.join('\n') || UNREACHABLE_TEXT}
     </Text>
   );
@@ -138,5 +141,4 @@ const RegisterSuccess = () => {
 
 const styles = StyleSheet.create({
   rules: { ...TYPE.small, marginTop: SPACE.sm, marginBottom: SPACE.md },
-  below: { marginBottom: SPACE.md },
 });
