@@ -11,6 +11,7 @@ import { createExperimentScope } from '@/experiments/snippets/scope';
 import { setCodePushBundleVersion } from '@/navigation/navigation.actions';
 import { splash } from '@/platform/splash';
 import { withDefaultColorTheme } from './defaultColorTheme';
+import { Home } from '@/screens/home/Home';
 import { initDevMenu } from '@/screens/developer/DevMenu';
 import { runAfterInteractions } from '@/ui/interactions';
 import { prepareStart } from './prepareStart';
@@ -53,6 +54,8 @@ function StartUp({ theme, updateStatus }: Props) {
   useEffect(() => {
     dispatch(setCodePushBundleVersion());
     start();
+    // Naming them runs their modules, while what `start` waits for is on its way.
+    void [AppWithNavigationState, Home];
   }, [dispatch, start]);
 
   useEffect(() => {
