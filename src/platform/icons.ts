@@ -1,7 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { ColorValue, StyleProp, TextStyle } from 'react-native';
+import { firstGlyphs, firstIcons } from './firstIcons';
+import { glyphs } from './iconSets';
 
-export { glyphs } from './iconSets';
+export { glyphs };
 
 export interface GlyphProps {
   name: string;
@@ -17,3 +19,9 @@ export interface GlyphProps {
 export type GlyphSet = 'MATERIAL' | 'MATERIAL_COMMUNITY' | 'AWESOME' | 'FOUNDATION' | 'OCTICON';
 
 export type Glyphs = Readonly<Record<GlyphSet, ComponentType<GlyphProps>>>;
+
+/** Those that know this icon: the fonts' whole tables are only loaded for what the first screen lacks. */
+export const glyphsFor = (set: GlyphSet, name: string): Glyphs =>
+  isFirst(set) && Object.hasOwn(firstIcons[set], name) ? (firstGlyphs as unknown as Glyphs) : glyphs;
+
+const isFirst = (set: GlyphSet): set is keyof typeof firstIcons => Object.hasOwn(firstIcons, set);

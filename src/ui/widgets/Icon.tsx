@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
-import { glyphs, type GlyphSet } from '@/platform/icons';
+import { glyphsFor, type GlyphSet } from '@/platform/icons';
 import { ContentColor } from '../contentColor';
 
 export const ICON_TYPES = Object.freeze({
@@ -27,7 +27,8 @@ export interface IconProps {
 /** A glyph in the middle of a box half as large again. */
 export const Icon = ({ name, iconType, color, size = 24, style, 'aria-label': label }: IconProps) => {
   const onGround = useContext(ContentColor) ?? COLOR.white;
-  const Glyph = isGlyphSet(iconType) ? glyphs[iconType] : glyphs.MATERIAL;
+  const set = isGlyphSet(iconType) ? iconType : 'MATERIAL';
+  const Glyph = glyphsFor(set, name)[set];
   const side = size * 1.5;
   const meaning = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
