@@ -5,9 +5,9 @@ import { useTheme } from '@/ui/theme';
 
 export const ItemPromotions = ({ item }: { item: OrderItem }) => {
   const { colors } = useTheme();
-  return cartItemPromotionsSelector(item).map(({ Name, Type }, place) => (
+  return cartItemPromotionsSelector(item).map(({ Name, Type }, index) => (
     <Promotion
-      key={place}
+      key={index}
       title={Name}
       type={Type}
       iconColor={COLOR.ardenza.colorArdenzaOrange}

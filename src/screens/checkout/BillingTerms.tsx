@@ -59,8 +59,8 @@ const BillingTOC = ({ cartItems }: { cartItems: readonly OrderItem[] }) => (
   <View style={styles.terms}>
     {cartItems
       .flatMap(({ BookingDetails }) => BookingDetails?.Terms?.Term ?? [])
-      .map(({ $: text }, place) => (
-        <Text key={place} style={TYPE.body}>
+      .map(({ $: text }, index) => (
+        <Text key={index} style={TYPE.body}>
           {stripTags(text)}
         </Text>
       ))}

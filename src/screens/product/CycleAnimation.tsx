@@ -46,10 +46,10 @@ const Cycle = ({
   const opacity = progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 0] });
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-20, 20] });
   // All are there, so that screen readers find them.
-  return entries.map((entry, place) => (
+  return entries.map((entry, index) => (
     <Animated.View
-      key={place}
-      style={[styles.entry, place === shown ? { opacity, transform: [{ translateY }] } : styles.away]}
+      key={index}
+      style={[styles.entry, index === shown ? { opacity, transform: [{ translateY }] } : styles.away]}
     >
       {entry}
     </Animated.View>

@@ -21,10 +21,10 @@ export const ProductDetailsHotelSkuLayout = ({ pickDates }: { pickDates: () => v
     <Animated.View style={[styles.rooms, { opacity }]}>
       <RoomSelectionHeader {...stay} onPress={pickDates} />
       {rooms.length === 0 && <Badge status={Badge.STATUS.ALERT} text="There are no rooms available" />}
-      {rooms.map((room, place) => (
+      {rooms.map((room, index) => (
         <Fragment key={room['@ItemId']}>
-          <Room room={room} isCheapest={place === 0} />
-          {place === 0 && <ProductDetailsLowestPriceSeen {...stay} />}
+          <Room room={room} isCheapest={index === 0} />
+          {index === 0 && <ProductDetailsLowestPriceSeen {...stay} />}
         </Fragment>
       ))}
     </Animated.View>

@@ -30,7 +30,7 @@ export const ProductDetailsReviews = ({ productId }: { productId: Id }) => {
     <ReviewList
       data={Reviews}
       // Some are of the same second.
-      keyExtractor={({ reviewDate }, place) => `${reviewDate} ${place}`}
+      keyExtractor={({ reviewDate }, index) => `${reviewDate} ${index}`}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
       ItemSeparatorComponent={Divider}

@@ -61,7 +61,7 @@ export const ProductDetailsSkuSlice = ({ skus, productType }: ProductDetailsSkuS
         <FlatList
           horizontal
           data={available}
-          keyExtractor={({ StartDate }, place) => `${place}-${StartDate}`}
+          keyExtractor={({ StartDate }, index) => `${index}-${StartDate}`}
           initialNumToRender={5}
           indicatorStyle="black"
           renderItem={({ item }) => <SkuSelectionAttraction {...propsOf(item)} />}
@@ -70,9 +70,9 @@ export const ProductDetailsSkuSlice = ({ skus, productType }: ProductDetailsSkuS
         />
       ) : (
         <View style={styles.rows}>
-          {available.map((sku, place) => (
-            <Fragment key={`${place}-${sku.StartDate}`}>
-              {place > 0 && <Divider style={styles.divider} />}
+          {available.map((sku, index) => (
+            <Fragment key={`${index}-${sku.StartDate}`}>
+              {index > 0 && <Divider style={styles.divider} />}
               <SkuSelectionShow {...propsOf(sku)} productType={productType} />
             </Fragment>
           ))}

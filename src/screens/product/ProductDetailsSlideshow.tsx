@@ -37,7 +37,7 @@ export const ProductDetailsSlideshow = ({
       data={pages.filter(({ path }) => path)}
       extraData={width * height}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      keyExtractor={({ path }, place) => `${place} ${path}`}
+      keyExtractor={({ path }, index) => `${index} ${path}`}
       initialNumToRender={1}
       windowSize={3}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}

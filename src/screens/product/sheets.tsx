@@ -17,9 +17,9 @@ export const showDetailsSheet = (name: string | undefined, subject: string, deta
     name,
     subject,
     <View style={styles.details}>
-      {details.map(({ Name, Value }, place) => (
-        <Fragment key={place}>
-          {place > 0 && <Divider />}
+      {details.map(({ Name, Value }, index) => (
+        <Fragment key={index}>
+          {index > 0 && <Divider />}
           <Text style={styles.name}>{Name}</Text>
           <Text style={TYPE.small}>{Value === 'N/A' ? 'None' : removeHTMLEntities(Value)}</Text>
         </Fragment>

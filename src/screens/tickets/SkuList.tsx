@@ -36,7 +36,7 @@ export const SkuList = ({ productType }: { productType: ProductType }) => {
     <FlatList
       ref={list}
       data={skus}
-      keyExtractor={(sku, place) => `${sku['@SkuId'] ?? ''}-${place}`}
+      keyExtractor={(sku, index) => `${sku['@SkuId'] ?? ''}-${index}`}
       renderItem={({ item }) => (
         <Row sku={item} productType={productType} onInfoPress={showInformation} onSelect={choose} />
       )}

@@ -17,9 +17,9 @@ export const SkuOffers = ({ sku, productType, onInfoPress }: Omit<SkuRowProps, '
   const isJustBooked = useSelector((state) => isSkuBookedInLastTwoHoursSelector(state, { sku }));
   return (
     <>
-      {sku.Promotions?.Promotion?.map(({ Name, Details }, place) => (
+      {sku.Promotions?.Promotion?.map(({ Name, Details }, index) => (
         <SkuPromo
-          key={place}
+          key={index}
           promo={Details?.Name ?? Name}
           promoDescription={Details?.MarketingDescription}
           promoTerms={Details?.Terms?.Term}

@@ -15,8 +15,8 @@ export const CartItemAssignedSeatsSummary = ({ cartItem }: { cartItem: OrderItem
   return (
     <View>
       <Text style={styles.count}>{counted(quantityForCartItem(cartItem) ?? 0, 'Ticket')}</Text>
-      {seats.map((seat, place) => (
-        <Text key={place} style={[TYPE.small, { color: colors.quiet }]}>
+      {seats.map((seat, index) => (
+        <Text key={index} style={[TYPE.small, { color: colors.quiet }]}>
           {seatText(seat)}
         </Text>
       ))}

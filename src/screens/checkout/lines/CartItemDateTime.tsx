@@ -56,8 +56,8 @@ const TwoHalves = ({ left, right }: { left: Half; right: Half }) => {
   const { colors } = useTheme();
   return (
     <View style={styles.row}>
-      {[left, right].map(([label, value], place) => (
-        <View key={label} style={[styles.half, place === 1 && [styles.second, { borderLeftColor: colors.line }]]}>
+      {[left, right].map(([label, value], index) => (
+        <View key={label} style={[styles.half, index === 1 && [styles.second, { borderLeftColor: colors.line }]]}>
           <Text style={[TYPE.small, { color: colors.quiet }]}>{label}</Text>
           <Text style={styles.value}>{value}</Text>
         </View>

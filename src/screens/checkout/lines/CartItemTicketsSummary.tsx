@@ -9,9 +9,9 @@ import { ticketName } from './ticketName';
 /** How many of which tickets. Assigned seats have a list of their own. */
 export const CartItemTicketsSummary = () =>
   useSelector(cartItemsSelector).map(
-    (item, place) =>
+    (item, index) =>
       !item['@SupportsAssignedSeats'] && (
-        <View key={place} style={styles.row}>
+        <View key={index} style={styles.row}>
           <Text style={styles.count}>{quantityForCartItem(item)}</Text>
           <Text style={styles.name}>{ticketName(item)}</Text>
         </View>

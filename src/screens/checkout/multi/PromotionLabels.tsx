@@ -5,12 +5,12 @@ import { Promotion, Text } from '@/ui';
 
 /** What comes on top, or off the price. A price that is struck through says the rest. */
 export const PromotionLabels = ({ item }: { item: OrderItem }) =>
-  cartItemPromotionsSelector(item).map(({ Name, Type }, place) =>
+  cartItemPromotionsSelector(item).map(({ Name, Type }, index) =>
     Name && item.CrossOutPricing && Type === 'DISCOUNT' ? (
-      <Text key={place} style={TYPE.small}>
+      <Text key={index} style={TYPE.small}>
         SALE
       </Text>
     ) : (
-      <Promotion key={place} type={Type} title={Name} style={{ marginLeft: -SPACE.xs }} />
+      <Promotion key={index} type={Type} title={Name} style={{ marginLeft: -SPACE.xs }} />
     ),
   );

@@ -13,8 +13,8 @@ import { TotalsTitle } from '../totals/TotalsTitle';
 export const DetailedCartGroupedTotals = ({ cartItems }: { cartItems: readonly OrderItem[] }) => (
   <>
     <TotalsTitle>Product Totals</TotalsTitle>
-    {cartItems.map((item, place) => (
-      <ProductTotal key={place} item={item} />
+    {cartItems.map((item, index) => (
+      <ProductTotal key={index} item={item} />
     ))}
     <TotalsTitle>Total Charges</TotalsTitle>
     <AmountRow label="All Products" amount={add(...cartItems.map(getTotalWithoutAdditionalCharges))} weight="sum" />

@@ -45,7 +45,7 @@ export const CartItemCustomerReviews = () => {
         {[0, 1].map((column) => (
           <View key={column} style={styles.column}>
             {rated
-              .filter((_, place) => place % 2 === column)
+              .filter((_, index) => index % 2 === column)
               .map(({ rating: name, text }) => (
                 <Text key={name} style={TYPE.small}>
                   <Text style={styles.average}>{averages[name]}</Text>

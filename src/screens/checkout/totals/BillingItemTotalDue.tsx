@@ -47,8 +47,8 @@ const Charges = ({ cartItem }: { cartItem: OrderItem }) => {
   return (
     <>
       <TotalsTitle>Ticket subtotal</TotalsTitle>
-      {lines.map((line, place) => (
-        <AmountRow key={place} label={line} amount={singlePriceForCartItem(cartItem) ?? 0} />
+      {lines.map((line, index) => (
+        <AmountRow key={index} label={line} amount={singlePriceForCartItem(cartItem) ?? 0} />
       ))}
       <TotalsTitle>Total charges</TotalsTitle>
       <AmountRow label="Ticket subtotal" amount={price} weight="sum" />

@@ -18,8 +18,8 @@ interface DetailedCartTotalsProps {
 /** How the total comes about: the items one by one, then all together. */
 export const DetailedCartTotals = ({ cartItems, itemType = '' }: DetailedCartTotalsProps) => (
   <View>
-    {cartItems.map((item, place) => (
-      <Fragment key={place}>
+    {cartItems.map((item, index) => (
+      <Fragment key={index}>
         <TotalsTitle>{titles[itemType] ?? 'Ticket Subtotal'}</TotalsTitle>
         {itemType === ORDER_ITEM_TYPE.HOTEL ? (
           <DetailedHotelTotals cartItem={item} hideStayDetails />

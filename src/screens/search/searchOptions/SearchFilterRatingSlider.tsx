@@ -31,8 +31,8 @@ export const SearchFilterRatingSlider = ({
 
   const confirm = ({ min, max }: PriceRange) => {
     if (min === minValue && max === maxValue) return;
-    const filters = levels.flatMap(({ id, isOn }, place) => {
-      const isWanted = place >= min - 1 && place <= max - 1;
+    const filters = levels.flatMap(({ id, isOn }, index) => {
+      const isWanted = index >= min - 1 && index <= max - 1;
       return isWanted === isOn ? [] : { id, category, checked: isWanted };
     });
     dispatch(setFilterSearchResults({ filters }));
