@@ -38,4 +38,7 @@ export const NavigationService = {
     const route = frontRoute(container?.state);
     return route ? { routeName: route.name, key: route.key, params: { ...route.params } } : null;
   },
+
+  /** For what comes after a response. Components have `useIsInFront`. */
+  isInFront: (routeKey: string | undefined): boolean => NavigationService.getCurrentRoute()?.key === routeKey,
 };

@@ -10,6 +10,28 @@ interface AccountFieldProps {
   onSubmitEditing?: () => void;
 }
 
+interface NameFieldsProps {
+  required?: boolean;
+  firstName?: string;
+  lastName?: string;
+}
+
+export const NameFields = ({ required = false, firstName, lastName }: NameFieldsProps) => {
+  const shared = { required, validate: required ? requiredRules : undefined, returnKeyType: 'next' } as const;
+  return (
+    <>
+      <TextField
+        {...shared}
+        fieldKey="firstName"
+        label="First Name"
+        defaultValue={firstName}
+        autoComplete="given-name"
+      />
+      <TextField {...shared} fieldKey="lastName" label="Last Name" defaultValue={lastName} autoComplete="family-name" />
+    </>
+  );
+};
+
 export const EmailField = ({ onSubmitEditing }: AccountFieldProps) => (
   <TextField
     fieldKey="email"
@@ -51,7 +73,7 @@ const validators = makeValidators(formatMessage, {
   password: weakPassword,
 });
 
-export const requiredRules = validators().required();
+const requiredRules = validators().required();
 const emailRules = validators().required().email();
 const passwordRules = requiredRules;
 const newPasswordRules = validators().required().isLength({ min: 7 }).isPassword();

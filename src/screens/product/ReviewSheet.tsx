@@ -25,7 +25,7 @@ export const showReviews =
       action: ACTIONS.CLICK,
       label: `Open ${productType} reviews`,
     });
-    if (NavigationService.getCurrentRoute()?.key !== routeKey) return;
+    if (!NavigationService.isInFront(routeKey)) return;
 
     const state = getState();
     const { Reviews, TotalReviewCount = 0 } = getReviewsByProductId(state, { productId });

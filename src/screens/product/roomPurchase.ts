@@ -52,7 +52,7 @@ export const buyRoom =
           const told = errors.find(({ code }) => code === ERROR_CODES.ITEM_NOT_AVAIL) ?? errors[0];
           showCartError(told && errorText(told));
           dispatch(updateCartStatus(STATE_ERROR_SEEN));
-        } else if (NavigationService.getCurrentRoute()?.key === navigation.routeKey) {
+        } else if (NavigationService.isInFront(navigation.routeKey)) {
           if (addsToCart) navigation.navigate('Cart');
           else navigation.navigate('Billing', { productType: 'HOTEL', cartId: payload['@CartId'] ?? undefined });
         }

@@ -46,7 +46,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   /** A request that fails under another screen is repeated when this one comes back. */
   const leaveAfterFailure = async (response: Promise<unknown>) => {
     await response;
-    if (!getFetchError(getState()) || NavigationService.getCurrentRoute()?.key !== routeKey) return;
+    if (!getFetchError(getState()) || !NavigationService.isInFront(routeKey)) return;
     goBack();
     showError('Error loading product, please try again!');
   };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import { ACTIONS } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { chosen } from '@/platform/chosen';
@@ -34,18 +34,6 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style }: Favo
     };
   });
 
-  const press = () => {
-    haptic('selection');
-    AnalyticsTracker.trackEvent({
-      action: ACTIONS.CLICK,
-      category: 'Favorites',
-      label: productId,
-      value: !isFavorited,
-      type: 'favorites',
-    });
-    dispatch(toggleFavoritedProduct({ productId }));
-  };
-
   return (
     <IconToggle
       name={isFavorited ? 'favorite' : 'favorite-border'}
@@ -55,7 +43,17 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style }: Favo
       size={size}
       iconStyle={showShadow && styles.shadow}
       containerStyle={style}
-      onPress={press}
+      i13nModel={{
+        action: ACTIONS.CLICK,
+        category: 'Favorites',
+        label: productId,
+        value: !isFavorited,
+        type: 'favorites',
+      }}
+      onPress={() => {
+        haptic('selection');
+        dispatch(toggleFavoritedProduct({ productId }));
+      }}
     />
   );
 };

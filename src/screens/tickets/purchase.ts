@@ -43,7 +43,7 @@ export const purchase =
   ({ dispatch, getState }: StoreApi) =>
     runAlone(async () => {
       const cartBefore = getState().cart;
-      const isInFront = () => NavigationService.getCurrentRoute()?.key === navigation.routeKey;
+      const isInFront = () => NavigationService.isInFront(navigation.routeKey);
       opensBilling = !opensCart;
       report?.();
       // Why the press before has failed is no news any more.

@@ -128,7 +128,7 @@ export const MultiStep = <Extra extends object>({
   useEffect(() => {
     // Another screen may come to lie over this one; the press is then meant for that.
     const ownRoute = NavigationService.getCurrentRoute()?.key;
-    return onBackPress(() => NavigationService.getCurrentRoute()?.key === ownRoute && goBack());
+    return onBackPress(() => NavigationService.isInFront(ownRoute) && goBack());
   }, []);
 
   const choose = (chosen: number) => {

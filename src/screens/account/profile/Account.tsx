@@ -20,6 +20,7 @@ import { Indicator, MainButton, showError, Surface } from '@/ui';
 import { Form, makeValidators, TextField } from '@/ui/forms';
 import { Header } from '@/ui/header/Header';
 import { useTheme } from '@/ui/theme';
+import { NameFields } from '../accountFields';
 import { saveProfile } from './saveProfile';
 
 /** The shopper's name and addresses, to be changed. The avatar loads them where they are missing. */
@@ -66,20 +67,7 @@ const AccountInformation = () => {
   const phone = useSelector(defaultPhone);
   return (
     <Form formSelector={profileForm}>
-      <TextField
-        fieldKey="firstName"
-        label="First Name"
-        defaultValue={firstName}
-        autoComplete="given-name"
-        returnKeyType="next"
-      />
-      <TextField
-        fieldKey="lastName"
-        label="Last Name"
-        defaultValue={lastName}
-        autoComplete="family-name"
-        returnKeyType="next"
-      />
+      <NameFields firstName={firstName} lastName={lastName} />
       <TextField
         fieldKey="emailAddress"
         label="Email"

@@ -21,9 +21,9 @@ import {
   userRegisterResultSelector,
 } from '@/shop/account/myAccount.selectors';
 import { MainButton, showError, Text } from '@/ui';
-import { Form, TextField } from '@/ui/forms';
+import { Form } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
-import { EmailField, PasswordField, requiredRules } from '../accountFields';
+import { EmailField, NameFields, PasswordField } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
 import { MailSent } from '../MailSent';
 import { ThirdPartyLogin } from '../thirdParty/ThirdPartyLogin';
@@ -75,22 +75,7 @@ const RegisterForm = () => {
   return (
     <>
       <Form formSelector={signupForm}>
-        <TextField
-          fieldKey="firstName"
-          label="First Name"
-          validate={requiredRules}
-          required
-          autoComplete="given-name"
-          returnKeyType="next"
-        />
-        <TextField
-          fieldKey="lastName"
-          label="Last Name"
-          validate={requiredRules}
-          required
-          autoComplete="family-name"
-          returnKeyType="next"
-        />
+        <NameFields required />
         <EmailField />
         <PasswordField isNew onSubmitEditing={register} />
       </Form>

@@ -41,7 +41,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
 
   /** The shopper may have followed a link meanwhile: what was paid for is shown all the same. */
   const showConfirmation = () => {
-    if (NavigationService.getCurrentRoute()?.key === routeKey) next();
+    if (NavigationService.isInFront(routeKey)) next();
     else NavigationService.navigate('Confirmation');
   };
 

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Id } from '@/api/types/values';
-import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { TYPE } from '@/core/theme/design.tokens';
 import { Text } from '@/ui';
+import { Chips } from './Chips';
 import { SearchFilterChip } from './SearchFilterChip';
 
 interface SearchFilterDefaultCategoryProps {
@@ -28,15 +29,11 @@ export const SearchFilterDefaultCategory = ({
       <Text role="heading" style={TYPE.heading}>
         {categoryTitle}
       </Text>
-      <View style={styles.chips}>
+      <Chips>
         {[...options, ...searchCategories].map(({ value, label }) => (
           <SearchFilterChip key={`${category}~${value}`} label={label} category={category} filterId={value} />
         ))}
-      </View>
+      </Chips>
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm, rowGap: 10, marginTop: SPACE.md },
-});

@@ -7,6 +7,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { clearFilters } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { supportsPriceRangeFilter } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { Chip, Divider, Modal, SheetHeader, Text } from '@/ui';
+import { Chips } from './Chips';
 import { useSort } from './choices';
 import { PriceRangeFilter } from './PriceRangeFilter';
 import { SearchFilterChip } from './SearchFilterChip';
@@ -66,11 +67,11 @@ const FilterOptions = ({ filterOptions }: { filterOptions: readonly FilterRow[] 
           CLEAR ALL
         </Text>
       </View>
-      <View style={styles.chips}>
+      <Chips>
         {rows.map(({ label, value, category = '' }) => (
           <SearchFilterChip key={`${category}~${value}`} label={label} category={category} filterId={value} />
         ))}
-      </View>
+      </Chips>
     </>
   );
 };
@@ -80,11 +81,11 @@ const SortOptions = ({ sortOptions }: { sortOptions: readonly SortRow[] }) => (
     <Text role="heading" style={TYPE.heading}>
       Sort Results
     </Text>
-    <View role="radiogroup" aria-label="Sort Results" style={styles.chips}>
+    <Chips role="radiogroup" aria-label="Sort Results">
       {sortOptions.map(({ label, value }) => (
         <SearchSortChip key={value} label={label} sortId={value} />
       ))}
-    </View>
+    </Chips>
   </>
 );
 
@@ -99,5 +100,4 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   // High enough for a finger, without room of its own.
   clear: { ...TYPE.caption, marginVertical: -6, paddingVertical: 14, textDecorationLine: 'underline' },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.sm, rowGap: 10, marginTop: SPACE.md },
 });
