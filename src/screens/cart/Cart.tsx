@@ -10,8 +10,8 @@ import { useInsets } from '@/platform/safeArea';
 import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Divider, Indicator, Surface } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { Divider, Indicator } from '@/ui';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useScrollOffset } from '@/ui/layouts/scrollLinked/scrollLinked';
 import { CartItem } from './activity/CartItem';
 import { ContinueCheckoutHeader, headerHeight } from './ContinueCheckoutHeader';
@@ -50,15 +50,13 @@ export const Cart = () => {
   }, [items.length, isBusy]);
 
   return (
-    <Surface style={styles.page}>
-      <Header title="Cart" isSearchable={false}>
-        <Indicator fullScreen shouldDisplay={isBusy}>
-          <View ref={content} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
-            {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
-          </View>
-        </Indicator>
-      </Header>
-    </Surface>
+    <LayoutStaticHeader title="Cart">
+      <Indicator fullScreen shouldDisplay={isBusy}>
+        <View ref={content} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
+          {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
+        </View>
+      </Indicator>
+    </LayoutStaticHeader>
   );
 };
 

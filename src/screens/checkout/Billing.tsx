@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
@@ -17,8 +16,8 @@ import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCa
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Indicator, Surface } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { Indicator } from '@/ui';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { MultiStep, type Step } from '@/ui/wizard/MultiStep';
 import { BillingProfileIcon } from './BillingProfileIcon';
 import { BillingReviewPage } from './BillingReviewPage';
@@ -104,32 +103,29 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   return (
     <Indicator fullScreen shouldDisplay={isBusy || isUnderWay}>
       <NewOrder />
-      <Header
+      <LayoutStaticHeader
         title={hasNothing ? 'Billing' : title}
-        isSearchable={false}
         cart={!isConfirmation}
         rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
         onLeftElementPress={goBack.run}
       >
-        <Surface style={styles.page}>
-          {hasNothing ? (
-            <EmptyCart isSettled={!isBusy && !isUnderWay} onRetry={async () => void (await dispatch(restoreCart()))} />
-          ) : (
-            <>
-              {!isBooked && <BillingShowTimer productType={productType} />}
-              <MultiStep
-                steps={steps}
-                hideLabels
-                extraProps={{ productType }}
-                getCurrentTitle={setTitle}
-                getCurrentBackStatus={(run) => setGoBack({ run })}
-                finalStepFunc={leave}
-                stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
-              />
-            </>
-          )}
-        </Surface>
-      </Header>
+        {hasNothing ? (
+          <EmptyCart isSettled={!isBusy && !isUnderWay} onRetry={async () => void (await dispatch(restoreCart()))} />
+        ) : (
+          <>
+            {!isBooked && <BillingShowTimer productType={productType} />}
+            <MultiStep
+              steps={steps}
+              hideLabels
+              extraProps={{ productType }}
+              getCurrentTitle={setTitle}
+              getCurrentBackStatus={(run) => setGoBack({ run })}
+              finalStepFunc={leave}
+              stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
+            />
+          </>
+        )}
+      </LayoutStaticHeader>
     </Indicator>
   );
 };
@@ -173,5 +169,3 @@ const steps = [
   step('Payment Information', 'credit-card', BillingPaymentPage),
   step(CONFIRMATION, 'check', BillingConfirmationPage),
 ];
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,5 +1,4 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
@@ -16,8 +15,8 @@ import { getFetchError, loadedSkusQuerySelector, readLinkDate } from '@/shop/tic
 import type { SkuQuery } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getProductSkusNative } from '@/shop/tickets/productSkus/productSkus.nativeActions';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
-import { EmptyPage, FailedPage, Indicator, MainButton, Surface } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { EmptyPage, FailedPage, Indicator, MainButton } from '@/ui';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useElapsed } from '@/ui/useElapsed';
 import { SeatSelectionScreen } from './SeatSelectionScreen';
 import { SkuAddToCart } from './SkuAddToCart';
@@ -46,15 +45,13 @@ export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) =
   const isTimed = useSelector((state) => getHasTimedInventory(state, { productId }));
   if (tickets.isLoaded && hasSeats) return <SeatSelectionScreen dateTime={dateTime} />;
   return (
-    <Header title={titleOf(time, { isTimed, productType })} isSearchable={false}>
-      <Surface style={styles.page}>
-        {time ? (
-          <Tickets {...tickets} productType={productType} goBack={navigation.goBack} />
-        ) : (
-          <EmptyPage icon="event-busy" title="We can't find this performance." />
-        )}
-      </Surface>
-    </Header>
+    <LayoutStaticHeader title={titleOf(time, { isTimed, productType })}>
+      {time ? (
+        <Tickets {...tickets} productType={productType} goBack={navigation.goBack} />
+      ) : (
+        <EmptyPage icon="event-busy" title="We can't find this performance." />
+      )}
+    </LayoutStaticHeader>
   );
 };
 
@@ -137,5 +134,3 @@ const ticketQuery = ({ productType, productId, time }: Performance): SkuQuery =>
   productType,
   defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
 });
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

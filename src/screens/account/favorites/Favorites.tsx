@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useNavigator } from '@/navigation/toolkit';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
-import { EmptyPage, MainButton, Surface } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { EmptyPage, MainButton } from '@/ui';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { FavoritesList } from './FavoritesList';
 
 const { Images, FromPrice, URL } = ProductInfo.Flags;
@@ -22,22 +21,18 @@ export const Favorites = () => {
   });
   useEffect(() => load(), []);
   return (
-    <Surface style={styles.page}>
-      <Header title="Favorites" isSearchable={false}>
-        {favorites.length > 0 ? (
-          <FavoritesList />
-        ) : (
-          <EmptyPage
-            icon="favorite-border"
-            title="NO FAVORITED PRODUCTS..."
-            text="Press the heart of what you like, and find it here again."
-          >
-            <MainButton title="Look Around" onPress={popToTop} />
-          </EmptyPage>
-        )}
-      </Header>
-    </Surface>
+    <LayoutStaticHeader title="Favorites">
+      {favorites.length > 0 ? (
+        <FavoritesList />
+      ) : (
+        <EmptyPage
+          icon="favorite-border"
+          title="NO FAVORITED PRODUCTS..."
+          text="Press the heart of what you like, and find it here again."
+        >
+          <MainButton title="Look Around" onPress={popToTop} />
+        </EmptyPage>
+      )}
+    </LayoutStaticHeader>
   );
 };
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

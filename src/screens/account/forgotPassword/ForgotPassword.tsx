@@ -31,14 +31,11 @@ export const ForgotPassword = () => {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(resetPasswordStateAction()), [dispatch]);
   return (
-    <LayoutStaticHeader
-      title="Forgot Password?"
-      renderBody={() => (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <Step />
-        </ScrollView>
-      )}
-    />
+    <LayoutStaticHeader title="Forgot Password?">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <Step />
+      </ScrollView>
+    </LayoutStaticHeader>
   );
 };
 

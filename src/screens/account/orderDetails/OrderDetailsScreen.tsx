@@ -6,9 +6,9 @@ import type { ScreenProps } from '@/navigation/toolkit';
 import { getCatalogSlideShowImages, productInfo } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { ProductDetailsHeaderTitle } from '@/screens/product/ProductDetailsHeaderTitle';
 import { ProductDetailsSlideshow } from '@/screens/product/ProductDetailsSlideshow';
-import { Divider, EmptyPage, MainButton, Surface, Text } from '@/ui';
-import { Header } from '@/ui/header/Header';
+import { Divider, EmptyPage, MainButton, Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
 import { useTheme } from '@/ui/theme';
 import { OrderItemContent } from '../orders/OrderItemContent';
@@ -34,13 +34,11 @@ export const OrderDetailsScreen = ({ navigation }: ScreenProps<'OrderDetails'>) 
   const isHeld = useSelector((state) => orderItemById(state, key) !== undefined);
   if (isHeld) return <OrderDetails {...key} />;
   return (
-    <Surface style={styles.page}>
-      <Header isSearchable={false}>
-        <EmptyPage icon="receipt" title="UNABLE TO RETRIEVE DATA" text="All that you have booked is in your orders.">
-          <MainButton title="My Orders" onPress={() => navigation.navigate('Orders')} />
-        </EmptyPage>
-      </Header>
-    </Surface>
+    <LayoutStaticHeader>
+      <EmptyPage icon="receipt" title="UNABLE TO RETRIEVE DATA" text="All that you have booked is in your orders.">
+        <MainButton title="My Orders" onPress={() => navigation.navigate('Orders')} />
+      </EmptyPage>
+    </LayoutStaticHeader>
   );
 };
 

@@ -12,24 +12,21 @@ const callHelp = () => call({ number: orderHelpPhoneNumber, prompt: 'Call Ardenz
 export const Contact = () => {
   const { bottom } = useInsets();
   return (
-    <LayoutStaticHeader
-      title="Contact Us"
-      renderBody={() => (
-        <ScrollView keyboardDismissMode="on-drag" contentContainerStyle={[styles.page, { paddingBottom: bottom }]}>
-          <MainButton
-            title={`Call Us! ${orderHelpPhoneNumber}`}
-            capitals={false}
-            iconBefore="phone"
-            titleStyle={styles.number}
-            onPress={callHelp}
-          />
-          <Text style={TYPE.body}>
-            Feel free to use the form below to send us any non-customer service-related question you have. We’d love to
-            hear from you.
-          </Text>
-        </ScrollView>
-      )}
-    />
+    <LayoutStaticHeader title="Contact Us">
+      <ScrollView keyboardDismissMode="on-drag" contentContainerStyle={[styles.page, { paddingBottom: bottom }]}>
+        <MainButton
+          title={`Call Us! ${orderHelpPhoneNumber}`}
+          capitals={false}
+          iconBefore="phone"
+          titleStyle={styles.number}
+          onPress={callHelp}
+        />
+        <Text style={TYPE.body}>
+          Feel free to use the form below to send us any non-customer service-related question you have. We’d love to
+          hear from you.
+        </Text>
+      </ScrollView>
+    </LayoutStaticHeader>
   );
 };
 

@@ -30,31 +30,27 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
     useEffect(() => (isInFront ? onBackPress(hide) : undefined), [isInFront]);
 
     return (
-      <LayoutStaticHeader
-        title={title}
-        onBack={hide}
-        renderBody={() =>
-          isShown && (
-            <WebPage
-              key={attempt}
-              uri={networkUrl(`https://${mobileWebHost}${path}`)}
-              title={title}
-              script={fitToPhone(dimensions.width)}
-              failure={
-                <Surface style={{ flex: 1 }}>
-                  <FailedPage
-                    icon="cloud-off"
-                    title="This page did not load."
-                    text="Please check your connection."
-                    onRetry={() => setAttempt(attempt + 1)}
-                  />
-                </Surface>
-              }
-              style={{ flex: 1 }}
-            />
-          )
-        }
-      />
+      <LayoutStaticHeader title={title} onBack={hide}>
+        {isShown && (
+          <WebPage
+            key={attempt}
+            uri={networkUrl(`https://${mobileWebHost}${path}`)}
+            title={title}
+            script={fitToPhone(dimensions.width)}
+            failure={
+              <Surface style={{ flex: 1 }}>
+                <FailedPage
+                  icon="cloud-off"
+                  title="This page did not load."
+                  text="Please check your connection."
+                  onRetry={() => setAttempt(attempt + 1)}
+                />
+              </Surface>
+            }
+            style={{ flex: 1 }}
+          />
+        )}
+      </LayoutStaticHeader>
     );
   };
 

@@ -8,14 +8,11 @@ import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 export const Servers = () => {
   const [server] = useServerStatus();
   return (
-    <LayoutStaticHeader
-      title={`Server Selection - ${server}`}
-      renderBody={() => (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-          <ServerList />
-        </ScrollView>
-      )}
-    />
+    <LayoutStaticHeader title={`Server Selection - ${server}`}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <ServerList />
+      </ScrollView>
+    </LayoutStaticHeader>
   );
 };
 

@@ -16,9 +16,9 @@ import {
   hasUserProfileError,
   isFetchingUserProfile,
 } from '@/shop/account/myAccount.selectors';
-import { Indicator, MainButton, showError, Surface } from '@/ui';
+import { Indicator, MainButton, showError } from '@/ui';
 import { Form, makeValidators, TextField } from '@/ui/forms';
-import { Header } from '@/ui/header/Header';
+import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useTheme } from '@/ui/theme';
 import { NameFields } from '../accountFields';
 import { saveProfile } from './saveProfile';
@@ -44,19 +44,17 @@ export const Account = () => {
     await dispatch(saveProfile()).finally(() => setIsSaving(false));
   };
   return (
-    <Surface style={styles.page}>
-      <Header title="Account Information" isSearchable={false}>
-        <Indicator fullScreen shouldDisplay={isSaving || isFetching || isSigningIn}>
-          <View style={[styles.person, { backgroundColor: colors.background, borderBottomColor: colors.line }]}>
-            <DrawerAccountHeader onlyAvatar />
-          </View>
-          <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-            <AccountInformation />
-            <MainButton title="Update Profile" capitals={false} onPress={save} style={styles.button} />
-          </KeyboardScroll>
-        </Indicator>
-      </Header>
-    </Surface>
+    <LayoutStaticHeader title="Account Information">
+      <Indicator fullScreen shouldDisplay={isSaving || isFetching || isSigningIn}>
+        <View style={[styles.person, { backgroundColor: colors.background, borderBottomColor: colors.line }]}>
+          <DrawerAccountHeader onlyAvatar />
+        </View>
+        <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <AccountInformation />
+          <MainButton title="Update Profile" capitals={false} onPress={save} style={styles.button} />
+        </KeyboardScroll>
+      </Indicator>
+    </LayoutStaticHeader>
   );
 };
 
@@ -100,7 +98,6 @@ const emailRules = makeValidators(formatMessage, {
   .email();
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   person: { height: 100, alignItems: 'center', borderBottomWidth: 1 },
   form: { ...COLUMN, padding: SPACE.lg },
   button: { marginTop: SPACE.lg },
