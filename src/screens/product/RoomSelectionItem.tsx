@@ -3,17 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { IMAGE_SIZES } from '@/api/records/product.constants';
 import type { Id } from '@/api/types/values';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { useNavigator } from '@/navigation/toolkit';
 import { getSkuInfoById, type EventItem } from '@/shop/product/eventItems.selectors';
 import { COLOR, Divider, Icon, IconToggle, MainButton, Price, Promotion, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { PurchaseOptionButtons } from './PurchaseOptionButtons';
-import { buyRoom } from './roomPurchase';
+import { useRoomPurchase } from './roomPurchase';
 import { showTextSheet } from './sheets';
 
 export interface RoomProps {
@@ -24,8 +23,7 @@ export interface RoomProps {
 
 /** A room, with the one button that leads to its payment. */
 export const RoomSelectionItem = ({ room, isCheapest }: RoomProps) => {
-  const dispatch = useDispatch();
-  const navigation = useNavigator();
+  const buy = useRoomPurchase();
   const isAvailable = room['@IsAvailable'] ?? false;
   return (
     <RoomCard room={room} isCheapest={isCheapest}>
@@ -34,7 +32,7 @@ export const RoomSelectionItem = ({ room, isCheapest }: RoomProps) => {
         title={isAvailable ? 'Reserve' : 'Sold Out'}
         disabled={!isAvailable}
         disabledColor={COLOR.red500}
-        onPress={() => dispatch(buyRoom({ room, navigation }))}
+        onPress={() => buy({ room })}
         style={styles.reserve}
       />
     </RoomCard>
@@ -43,14 +41,13 @@ export const RoomSelectionItem = ({ room, isCheapest }: RoomProps) => {
 
 /** The same for those who have a cart. */
 export const RoomSelectionItemNativeCart = ({ room, isCheapest }: RoomProps) => {
-  const dispatch = useDispatch();
-  const navigation = useNavigator();
+  const buy = useRoomPurchase();
   return (
     <RoomCard room={room} isCheapest={isCheapest}>
       <PurchaseOptionButtons
         isAvailable={room['@IsAvailable'] ?? false}
-        onAddToCartPress={() => dispatch(buyRoom({ room, navigation, addsToCart: true }))}
-        onBuyNowPress={() => dispatch(buyRoom({ room, navigation, eventAction: 'Buy Now' }))}
+        onAddToCartPress={() => buy({ room, addsToCart: true })}
+        onBuyNowPress={() => buy({ room, eventAction: 'Buy Now' })}
       />
     </RoomCard>
   );

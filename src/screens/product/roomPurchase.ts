@@ -4,8 +4,9 @@ import { errorText } from '@/api/records/messages';
 import type { StoreApi } from '@/core/actionKit';
 import type { AddToCartItem } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
+import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
-import type { Navigator } from '@/navigation/toolkit';
+import { type Navigator, useNavigator } from '@/navigation/toolkit';
 import { showCartError } from '@/screens/cart/showCartError';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
@@ -22,14 +23,19 @@ interface RoomPurchase {
   addsToCart?: boolean;
   /** What the button is called in reports. */
   eventAction?: string;
-  navigation: Pick<Navigator, 'navigate' | 'routeKey'>;
 }
 
 const logger = createLogger('orbel-app-adnz-native.roomPurchase');
 
-/** What a press does that buys a room. While one runs, others do nothing. */
-export const buyRoom =
-  ({ room, addsToCart = false, eventAction = 'Add to Cart', navigation }: RoomPurchase) =>
+/** Gives what a press does that buys a room. While one runs, others do nothing. */
+export const useRoomPurchase = () => {
+  const dispatch = useDispatch();
+  const navigation = useNavigator();
+  return (purchase: RoomPurchase) => dispatch(buyRoom(purchase, navigation));
+};
+
+const buyRoom =
+  ({ room, addsToCart = false, eventAction = 'Add to Cart' }: RoomPurchase, navigation: Navigator) =>
   ({ dispatch, getState }: StoreApi) =>
     runAlone(async () => {
       AnalyticsTracker.trackCheckout({

@@ -1,9 +1,8 @@
 import { AnalyticsTracker } from '@/analytics';
-import { useDispatch, useSelector } from '@/core/store/hooks';
-import { useNavigator } from '@/navigation/toolkit';
+import { useSelector } from '@/core/store/hooks';
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { MainButton } from '@/ui';
-import { purchase, type Purchase } from './purchase';
+import { type Purchase, usePurchase } from './purchase';
 
 interface AddToCartButtonProps extends Pick<Purchase, 'flow'> {
   disabled?: boolean;
@@ -11,8 +10,7 @@ interface AddToCartButtonProps extends Pick<Purchase, 'flow'> {
 
 /** Opens the cart at once; the tickets come in while the shopper looks at it. */
 export const AddToCartButton = ({ disabled = false, flow }: AddToCartButtonProps) => {
-  const dispatch = useDispatch();
-  const navigation = useNavigator();
+  const buy = usePurchase();
   const isLoading = useSelector(areTicketTypesLoading);
   return (
     <MainButton
@@ -20,16 +18,7 @@ export const AddToCartButton = ({ disabled = false, flow }: AddToCartButtonProps
       title="Add to Cart"
       capitals={false}
       disabled={disabled || isLoading}
-      onPress={() =>
-        dispatch(
-          purchase({
-            flow,
-            navigation,
-            opensCart: true,
-            report: () => reportPress('AddToCartActivity'),
-          }),
-        )
-      }
+      onPress={() => buy({ flow, opensCart: true, report: () => reportPress('AddToCartActivity') })}
     />
   );
 };

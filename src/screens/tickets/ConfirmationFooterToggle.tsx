@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
@@ -20,18 +20,17 @@ export const ConfirmationFooter = () => (
 );
 
 /** The same with a way to the cart beside it. */
-export const ConfirmationFooterNativeCart = () => {
-  const dispatch = useDispatch();
-  return (
-    <View style={styles.footer}>
-      <Summary />
-      <View style={styles.line}>
-        <AddToCartButton flow={() => dispatch(seatSelectAndContinueToCartOrBilling({ cartRouteName: true }))} />
-        <ConfirmationNextButton />
-      </View>
+export const ConfirmationFooterNativeCart = () => (
+  <View style={styles.footer}>
+    <Summary />
+    <View style={styles.line}>
+      <AddToCartButton
+        flow={({ dispatch }) => dispatch(seatSelectAndContinueToCartOrBilling({ cartRouteName: true }))}
+      />
+      <ConfirmationNextButton />
     </View>
-  );
-};
+  </View>
+);
 
 export const ConfirmationFooterToggle = featureToggle(FEATURES.NATIVE_CART)(
   ConfirmationFooterNativeCart,

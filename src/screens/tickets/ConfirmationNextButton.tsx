@@ -1,19 +1,17 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { useDispatch, useSelector } from '@/core/store/hooks';
-import { useNavigator } from '@/navigation/toolkit';
+import { useSelector } from '@/core/store/hooks';
 import { timing } from '@/platform/animation';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Icon, MainButton } from '@/ui';
 import { reportPress } from './AddToCartButton';
-import { purchase } from './purchase';
+import { usePurchase } from './purchase';
 
 /** Buys the chosen seats. */
 export const ConfirmationNextButton = () => {
-  const dispatch = useDispatch();
-  const navigation = useNavigator();
+  const buy = usePurchase();
   const isLoading = useSelector(areTicketTypesLoading);
   return (
     <MainButton
@@ -22,13 +20,10 @@ export const ConfirmationNextButton = () => {
       iconAfter={<SwayingArrow />}
       disabled={isLoading}
       onPress={() =>
-        dispatch(
-          purchase({
-            flow: () => dispatch(seatSelectAndContinueToCartOrBilling()),
-            navigation,
-            report: () => reportPress('BuyNowActivity'),
-          }),
-        )
+        buy({
+          flow: ({ dispatch }) => dispatch(seatSelectAndContinueToCartOrBilling()),
+          report: () => reportPress('BuyNowActivity'),
+        })
       }
     />
   );

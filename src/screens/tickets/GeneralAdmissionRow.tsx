@@ -3,15 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { FEATURES } from '@/core/features/native.features';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
-import { useNavigator } from '@/navigation/toolkit';
 import { selectGAAndContinue } from '@/shop/buying/selectGAAndContinue';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
-import { purchase } from './purchase';
+import { usePurchase } from './purchase';
 import { seatColor } from './seatMap.selectors';
 import { SeatListRow } from './SeatListRow';
 
@@ -24,21 +23,17 @@ export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
   isActive: boolean;
 }) {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
-  const navigation = useNavigator();
+  const buy = usePurchase();
   const hasCart = useSelector((state) => getFeature(state)(FEATURES.NATIVE_CART));
   const name = removeHTMLEntities(sku['@SkuName']);
   const map = sku.TheaterMap?.[0]?.Path;
 
-  const buy = () => {
+  const press = () => {
     const { '@EquivalencyKey': key = '', '@ItemId': itemId } = sku;
-    void dispatch(
-      purchase({
-        flow: () => dispatch(selectGAAndContinue({ key, itemId, keepsCart: hasCart })),
-        navigation,
-        opensCart: hasCart,
-      }),
-    );
+    void buy({
+      flow: ({ dispatch }) => dispatch(selectGAAndContinue({ key, itemId, keepsCart: hasCart })),
+      opensCart: hasCart,
+    });
   };
   return (
     <SeatListRow
@@ -46,7 +41,7 @@ export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
       price={sku.Price}
       color={seatColor()}
       isActive={isActive}
-      onPress={buy}
+      onPress={press}
     >
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.title}>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';
+import type { StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { useNavigator } from '@/navigation/toolkit';
 import { addToCartItem } from '@/shop/buying/addToCart.tracking';
 import { getSelectedQuantityEncodedSkusAndContinue } from '@/shop/buying/buyNow';
 import {
@@ -17,7 +17,7 @@ import {
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { MainButton, Price, StickyBar, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { purchase } from './purchase';
+import { usePurchase } from './purchase';
 
 /** What the chosen tickets cost, and one button. */
 export const SkuAddToCart = ({ productType }: { productType: ProductType }) => {
@@ -53,8 +53,7 @@ export const SkuNextButton = ({
   productType: ProductType;
   capitals?: boolean;
 }) => {
-  const { dispatch, getState } = useStore();
-  const navigation = useNavigator();
+  const buy = usePurchase();
   const obstacle = useSelector(skuObstacleSelector);
   return (
     <MainButton
@@ -63,14 +62,11 @@ export const SkuNextButton = ({
       capitals={capitals}
       disabled={obstacle !== undefined}
       onPress={() =>
-        dispatch(
-          purchase({
-            flow: () => dispatch(getSelectedQuantityEncodedSkusAndContinue()),
-            navigation,
-            productType,
-            report: () => reportCheckout(getState()),
-          }),
-        )
+        buy({
+          flow: ({ dispatch }) => dispatch(getSelectedQuantityEncodedSkusAndContinue()),
+          productType,
+          report: reportCheckout,
+        })
       }
     />
   );
@@ -83,8 +79,8 @@ export const skuObstacleSelector = (state: AppState): string | undefined => {
   return hasOnlyChildSkuQuantitiesSelector(state) ? 'Child Only' : undefined;
 };
 
-const reportCheckout = (state: AppState) => {
-  const addToCartData = selectedSkuQuantitiesSelector(state).map(({ sku, qty }) => ({
+const reportCheckout = ({ getState }: StoreApi) => {
+  const addToCartData = selectedSkuQuantitiesSelector(getState()).map(({ sku, qty }) => ({
     ...addToCartItem(sku, { qty, price: sku.Price }),
     productType: sku['@xsi.type'],
     skuName: sku['@SkuName'],

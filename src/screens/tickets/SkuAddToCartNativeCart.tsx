@@ -1,5 +1,5 @@
 import type { ProductType } from '@/core/config/productTypes';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { addToMobileCartFromSkuSelection } from '@/shop/buying/seatsToCart';
 import { StickyBar, Text } from '@/ui';
@@ -8,7 +8,6 @@ import { SkuNextButton, skuObstacleSelector, SkuTotalPrice, useTicketCount } fro
 
 /** What the chosen tickets cost, with a way to the cart and one to the payment. */
 export const SkuAddToCartNativeCart = ({ productType }: { productType: ProductType }) => {
-  const dispatch = useDispatch();
   const hasObstacle = useSelector(skuObstacleSelector) !== undefined;
   return (
     <StickyBar
@@ -21,7 +20,7 @@ export const SkuAddToCartNativeCart = ({ productType }: { productType: ProductTy
     >
       <AddToCartButton
         disabled={hasObstacle}
-        flow={() => dispatch(addToMobileCartFromSkuSelection({ cartRouteName: true }))}
+        flow={({ dispatch }) => dispatch(addToMobileCartFromSkuSelection({ cartRouteName: true }))}
       />
       <SkuNextButton title="Buy Now" capitals={false} productType={productType} />
     </StickyBar>

@@ -2,8 +2,9 @@ import { errorText } from '@/api/records/messages';
 import type { Action, StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
+import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
-import type { Navigator } from '@/navigation/toolkit';
+import { type Navigator, useNavigator } from '@/navigation/toolkit';
 import { showCartError } from '@/screens/cart/showCartError';
 import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
 import { cartStatusSelector } from '@/shop/cart/cart.selectors';
@@ -14,15 +15,13 @@ import { Snackbar } from '@/ui';
 
 export interface Purchase {
   /** Starts what brings the chosen tickets into the cart. */
-  flow: () => Promise<Action>;
-  /** That of the screen with the button. */
-  navigation: Pick<Navigator, 'navigate' | 'routeKey'>;
+  flow: (api: StoreApi) => Promise<Action>;
   /** Billing is told of it. */
   productType?: ProductType;
   /** Cart opens at once. Without it, Billing opens as soon as the cart has been made. */
   opensCart?: boolean;
   /** Reports the press to analytics. */
-  report?: () => void;
+  report?: (api: StoreApi) => void;
 }
 
 const logger = createLogger('orbel-app-adnz-native.purchase');
@@ -35,17 +34,24 @@ export const stayHere = () => {
 };
 
 /**
- * What a press does that buys tickets. While one runs, others do nothing and are not reported. Whatever fails is told in a
- * message, wherever the shopper is by then.
+ * Gives what a press does that buys tickets. While one runs, others do nothing and are not reported. Whatever fails is told
+ * in a message, wherever the shopper is by then.
  */
-export const purchase =
-  ({ flow, navigation, productType = 'SHOW', opensCart = false, report }: Purchase) =>
-  ({ dispatch, getState }: StoreApi) =>
+export const usePurchase = () => {
+  const dispatch = useDispatch();
+  const navigation = useNavigator();
+  return (purchase: Purchase) => dispatch(buyTickets(purchase, navigation));
+};
+
+const buyTickets =
+  ({ flow, productType = 'SHOW', opensCart = false, report }: Purchase, navigation: Navigator) =>
+  (api: StoreApi) =>
     runAlone(async () => {
+      const { dispatch, getState } = api;
       const cartBefore = getState().cart;
       const isInFront = () => NavigationService.isInFront(navigation.routeKey);
       opensBilling = !opensCart;
-      report?.();
+      report?.(api);
       // Why the press before has failed is no news any more.
       Snackbar.dismiss();
       dispatch(clearSkuFormErrors());
@@ -53,7 +59,7 @@ export const purchase =
 
       let result: Action;
       try {
-        result = await flow();
+        result = await flow(api);
       } catch (reason) {
         logger.error('The tickets could not be bought', reason);
         showCartError();
