@@ -149,7 +149,7 @@ const useBackToShop = (isConfirmation: boolean, leave: () => void) => {
     if (isOver) leave();
     return isOver;
   });
-  // Subscribed after the wizard, and so asked before it.
+  // Subscribed after the wizard, and so called before it.
   useEffect(() => onBackPress(() => press()), []);
 };
 
