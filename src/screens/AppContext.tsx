@@ -3,7 +3,7 @@ import type { ThemeId } from '@/core/theme/app.theme';
 import type { Experiments } from '@/experiments/forkline';
 
 /** What the start-up component shares with every screen. */
-export interface AppContextValue {
+interface AppContextValue {
   readonly theme: ThemeId;
   /** Changes the theme at once, and keeps it for later starts. */
   updateTheme(theme: ThemeId): void;

@@ -3,7 +3,7 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { listDays } from '@/shop/product/eventDays.selectors';
 import { groupByDay, type EventItem } from '@/shop/product/eventItems.selectors';
 
-export interface DaySection {
+interface DaySection {
   date: OrbelDate;
   /** None on a day without anything. */
   skus: readonly EventItem[];

@@ -12,7 +12,7 @@ import { COLOR, Icon } from '@/ui';
 import { SEAT_COLORS, seatColor } from './seatMap.selectors';
 
 /** By seat key. */
-export type MapSeats = Readonly<Record<string, SeatRecord & { colorCode: string }>>;
+type MapSeats = Readonly<Record<string, SeatRecord & { colorCode: string }>>;
 
 interface SeatMapViewProps {
   seatMapUrl: string;

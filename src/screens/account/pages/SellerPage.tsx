@@ -69,7 +69,7 @@ export const TermsOfService = sellerPage({
 export const CovidTermsScreen = sellerPage({ title: 'COVID-19 Terms', path: '/incl/q12003/covid19terms.html' });
 
 /** The seller's pages are made for a window of their own, with margins and a width that a phone has no room for. */
-export const fitToPhone = (width: number): string => `
+const fitToPhone = (width: number): string => `
   var style = document.createElement('style');
   style.textContent =
     '* { margin: 0; padding: 0; }' +

@@ -3,7 +3,7 @@ import { alert } from '@/platform/alert';
 import { payments, type Payments, type SheetResult } from '@/platform/payments';
 
 /** Without a nonce nothing can be booked: the shopper has cancelled, or the sheet has failed without a word. */
-export interface WalletPayment {
+interface WalletPayment {
   nonce?: string;
   type?: string;
   cancelled?: boolean;
