@@ -1,5 +1,5 @@
 /** What something may cost, as a multiple of a yardstick that is measured beside it. */
-export interface Budget {
+interface Budget {
   /** What the yardstick is, as in "2.1 × reading the response's JSON". */
   of: string;
   /** Without it the ratio is only printed. */

@@ -6,7 +6,7 @@ import { holdSeats } from './services/seats';
 import { freshState, type Fault, type LogEntry, type State, type Switches } from './state';
 import { addDays, cityTime, momentOf, type CityTime } from './time';
 
-export interface ClockSetting {
+interface ClockSetting {
   /** What the city's clocks show from now on; they run on unless `frozen`. */
   cityTime?: CityTime;
   frozen?: boolean;

@@ -112,13 +112,13 @@ export interface House {
   split?: readonly string[];
 }
 
-export interface HouseRow {
+interface HouseRow {
   section: string;
   row: string;
   seats: number;
 }
 
-export interface GuestQuestions {
+interface GuestQuestions {
   /** Who is asked: every guest, the first one, or all but the first. */
   who: 'all' | 'first' | 'others';
   fields: readonly string[];

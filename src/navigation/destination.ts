@@ -11,7 +11,7 @@ export interface Level extends RouteTree {
 }
 
 /** The navigator that can open a route, and the names that lead down to the route from there. */
-export interface Destination {
+interface Destination {
   readonly navigatorKey: string;
   readonly path: readonly string[];
 }

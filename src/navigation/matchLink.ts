@@ -4,7 +4,7 @@ import { isProductionBuild } from '@/core/environment/envInfo';
 import type { LinkParams } from './navigationParams';
 import { hasPages, routePaths, type PagedType, type RouteName } from './routePaths';
 
-export interface LinkedRoute {
+interface LinkedRoute {
   routeName: RouteName;
   params: LinkParams;
 }

@@ -111,7 +111,8 @@ export const BottomSheet = <Item,>({
 
   const close = useCallback(() => {
     if (!latest.current.isOpen) return;
-    leaveField();
+    // A field that goes while it is typed into never tells what it holds.
+    dismissKeyboard();
     if (!latest.current.isMoving) {
       finish();
       return;
@@ -146,7 +147,7 @@ export const BottomSheet = <Item,>({
 
   const moveTo = (place: number) => {
     latest.current.isMoving = true;
-    if (place === -1) leaveField();
+    if (place === -1) dismissKeyboard();
     setUp(place !== -1);
   };
 
@@ -237,9 +238,6 @@ interface Latest {
   late?: ReturnType<typeof setTimeout>;
   onClosed: BottomSheetProps['onClosed'];
 }
-
-/** For the whole closing: a field that goes while it is typed into never tells what it holds. */
-const leaveField = () => void dismissKeyboard();
 
 /** How much of the screen it takes at most: what lies behind stays in sight. */
 const SHARE = 0.9;

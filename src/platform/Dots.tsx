@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
-export interface Dot {
+interface Dot {
   x: number;
   y: number;
   radius: number;

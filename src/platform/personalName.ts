@@ -1,4 +1,4 @@
-export type PersonalName = { first: string; last: string; suffix: string };
+type PersonalName = { first: string; last: string; suffix: string };
 
 const TITLE = /^(mr|mrs|ms|miss|mx|dr|prof|rev|sir|dame|capt)\.?$/i;
 const SUFFIX = /^(jr|sr|ii|iii|iv|v|esq|md|phd|dds|cpa)\.?$/i;

@@ -6,7 +6,7 @@ import * as screens from './screens';
 import { HomeTabs } from './tabs';
 
 /** A place of the app: where links find it, and what it shows. */
-export interface ProductRoute<Route extends RouteName> extends RouteEntry {
+interface ProductRoute<Route extends RouteName> extends RouteEntry {
   readonly path: string;
   readonly screen: NavigatorComponent | ((props: ScreenProps<Route>) => ReactNode);
 }

@@ -18,10 +18,7 @@ import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
 import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/SeatSelectionConfirmation';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
-/**
- * Every screen that the navigators show, under its final name. Real ones are `lazyScreen(() => CartScreen)`, so that their
- * modules run when they are first opened.
- */
+/** Every screen that the navigators show. Its module runs when it is first opened. */
 export const HomeScreen = lazyScreen(() => Home);
 export const DefaultScreen = lazyScreen(() => ModalPage);
 export const Drawer = lazyScreen(() => Menu);

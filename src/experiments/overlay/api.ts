@@ -43,7 +43,7 @@ export interface Variant extends ServiceVariation {
   readonly active: boolean;
 }
 
-export interface VariantGroup extends Omit<ServiceGroup, 'variations'> {
+interface VariantGroup extends Omit<ServiceGroup, 'variations'> {
   readonly id: string;
   readonly experimentId: string;
   readonly variants: readonly string[];

@@ -3,14 +3,14 @@ import type { ComponentType } from 'react';
 import type { ViewStyle } from 'react-native';
 import { createNavigator, entriesOf, type NavigatorComponent, type RouteEntry } from './routes';
 
-export interface TabEntry extends Pick<RouteEntry, 'screen'> {
+interface TabEntry extends Pick<RouteEntry, 'screen'> {
   /** Without one, the tab bears the name of its route. */
   readonly title?: string;
   readonly icon: string;
 }
 
 /** How the bar of the tabs looks: it is rendered with these, so that it follows the theme. */
-export interface TabBarLook {
+interface TabBarLook {
   readonly Icon: ComponentType<{ name: string; focused: boolean }>;
   readonly Label: ComponentType<{ focused: boolean; children: string }>;
   readonly useStyle: () => ViewStyle;

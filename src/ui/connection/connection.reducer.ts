@@ -3,7 +3,7 @@ import { createLogger } from '@/core/logger/logger';
 import type { changeConnectionStatus, Connection } from './connection.actions';
 import { CONSTANTS, STATUS } from './connection.constants';
 
-export interface ConnectionState extends Connection {
+interface ConnectionState extends Connection {
   status: keyof typeof STATUS;
   /** States saved on phones may hold one. */
   server?: { HOST?: string };

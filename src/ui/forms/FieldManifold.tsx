@@ -102,7 +102,7 @@ const Manifold = ({
     [shown, inputRef],
   );
   useLayoutEffect(() => chain?.add(shown), [chain, shown]);
-  const goOn = () => (chain ? chain.leave(shown) : void dismissKeyboard());
+  const goOn = () => (chain ? chain.leave(shown) : dismissKeyboard());
 
   const seed = useEffectEvent(() => {
     if (isGiven(preset) && !isGiven(storedNow())) write(preset, 'childFieldDefault');

@@ -3,7 +3,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import type { FieldInput } from './fieldProps';
 
 /** Holds an input while it is shown. */
-export interface InputHolder {
+interface InputHolder {
   set(input: FieldInput | null): void;
   get(): FieldInput | null;
 }
@@ -45,7 +45,7 @@ export const makeFocusChain = (): FocusChain => {
       const after = inputs.slice(inputs.indexOf(input) + 1);
       const next = after.map((other) => other.get()).find(Boolean);
       if (!next) {
-        void dismissKeyboard();
+        dismissKeyboard();
         return;
       }
       // A picker takes no focus: the keyboard stays, and so does the shopper.

@@ -104,7 +104,7 @@ export type RuleList = Validate & {
 } & { readonly isValidChildAge: () => RuleList };
 
 /** By the names of the rules; those of `isLength` and `isPassword` are "length" and "password". */
-export type RuleMessages = Readonly<
+type RuleMessages = Readonly<
   Partial<Record<Exclude<RuleName, 'isLength' | 'isPassword'> | 'length' | 'password', Message>>
 >;
 

@@ -24,7 +24,7 @@ export const HeaderFlat = (props: HeaderProps) => {
 };
 
 /** The ground of a page with such a header. */
-export const useFlatGround = (): string => {
+const useFlatGround = (): string => {
   const { dark, colors } = useTheme();
   return dark ? colors.surface : COLOR.ardenza.colorOxygenTank;
 };

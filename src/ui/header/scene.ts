@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { StatusBarStyle } from '@/platform/statusBar';
 import type { RightIcons } from '../toolbar/RightElement';
 
-export interface ScreenOptions {
+interface ScreenOptions {
   readonly title?: ReactNode;
   readonly headerRight?: RightIcons;
   readonly headerStyle?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ import { ThemeProvider } from '../theme';
 import { Sheet, type SheetHandle, type SheetProps } from './Sheet';
 import { StoreAround } from './StoreAround';
 
-export interface ModalProps<Item = unknown> extends Omit<SheetProps<Item>, 'ref'> {
+interface ModalProps<Item = unknown> extends Omit<SheetProps<Item>, 'ref'> {
   id?: string;
   /** Id of the theme, by default that of the app. It stays the same while the sheet is open. */
   theme?: string;

@@ -4,7 +4,7 @@ import { isRecord } from '@/core/util/isRecord';
 import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
 import { SnackbarView, type SnackbarHandle, type SnackbarProps } from './SnackbarView';
 
-export type SnackbarOptions = Omit<SnackbarProps, 'title' | 'ref' | 'onSwipe'>;
+type SnackbarOptions = Omit<SnackbarProps, 'title' | 'ref' | 'onSwipe'>;
 
 interface Entry extends SnackbarOptions {
   readonly title: string;

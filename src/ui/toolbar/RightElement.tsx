@@ -26,7 +26,7 @@ export type RightIcons =
   | { readonly actions?: Action | readonly Action[]; readonly menu?: { icon?: string; labels: readonly string[] } };
 
 /** Which icon was pressed, with its place, or what became of the menu. */
-export type RightPress = { action: string; index: number } | ({ action: 'menu' } & MenuChoice);
+type RightPress = { action: string; index: number } | ({ action: 'menu' } & MenuChoice);
 
 export interface RightElementProps {
   rightElement?: RightIcons;

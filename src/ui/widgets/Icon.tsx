@@ -12,7 +12,7 @@ export const ICON_TYPES = Object.freeze({
   OCTICON: 'OCTICON',
 } satisfies Record<GlyphSet, GlyphSet>);
 
-export interface IconProps {
+interface IconProps {
   name: string;
   /** One of `ICON_TYPES`; any other text means Material icons. */
   iconType?: string;

@@ -96,7 +96,7 @@ const useFocusReturn = (covers: boolean, fullScreen: boolean) => {
       return;
     }
     giveBack.current = keepFocus();
-    if (fullScreen) void dismissKeyboard();
+    if (fullScreen) dismissKeyboard();
   }, [covers, fullScreen]);
 };
 

@@ -99,7 +99,7 @@ export const freeCancelableItemDetailSelector = (state: AppState, { itemId }: { 
 
 // Travelers
 
-export interface GuestCount {
+interface GuestCount {
   /** Only of hotel rooms. */
   roomId?: Id;
   adults: number;

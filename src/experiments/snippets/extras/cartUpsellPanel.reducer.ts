@@ -4,7 +4,7 @@ import { logOnly } from '@/core/store/failures';
 import type { setUpsellStep } from './cartUpsellPanel.actions';
 import { CONSTANTS } from './cartUpsellPanel.constants';
 
-export interface CartUpsellPanelState {
+interface CartUpsellPanelState {
   step?: number;
 }
 

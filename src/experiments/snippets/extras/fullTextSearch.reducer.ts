@@ -6,7 +6,7 @@ import type { getFullTextSearch } from './fullTextSearch.actions';
 import { CONSTANTS } from './fullTextSearch.constants';
 
 /** What the catalogue has for a text, as far as its pages have been loaded. */
-export interface FullTextSearchState extends LatestRequest {
+interface FullTextSearchState extends LatestRequest {
   results: readonly TextDocument[];
   query?: string;
   /** Of all pages. */

@@ -9,7 +9,7 @@ import { CONSTANTS } from './giftCard.constants';
 type GiftCardSku = NonNullable<GiftCardCatalogue['skus']>[number];
 
 /** The gift cards on sale: those whose value the shopper picks, then the others by their price. */
-export interface GiftCardState {
+interface GiftCardState {
   productId: Id | null;
   productName: string | null;
   skus: readonly GiftCardSku[];

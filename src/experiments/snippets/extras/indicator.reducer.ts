@@ -5,7 +5,7 @@ import type { resetIndicatorDisplayUntilTime, setIndicatorDisplayUntilTime } fro
 import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './indicator.constants';
 
 /** Until when each indicator is shown, by its key. */
-export type IndicatorState = Readonly<Record<string, { displayUntilTime?: number }>>;
+type IndicatorState = Readonly<Record<string, { displayUntilTime?: number }>>;
 
 declare module '@/core/store/state' {
   interface UiState {

@@ -4,7 +4,7 @@ import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import type { togglePreview } from './preview.actions';
 import { TOGGLE_PREVIEW } from './preview.constants';
 
-export interface PreviewState extends FailureMarks {
+interface PreviewState extends FailureMarks {
   components: Readonly<Record<string, boolean>>;
 }
 

@@ -4,7 +4,7 @@ import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import type { nextClickHandler, prevClickHandler, selectPhoto } from './slideshow.actions';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './slideshow.constants';
 
-export interface SlideshowState extends FailureMarks {
+interface SlideshowState extends FailureMarks {
   currentIndex: number;
 }
 

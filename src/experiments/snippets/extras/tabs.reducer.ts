@@ -4,7 +4,7 @@ import { keepFailure, type FailureMarks } from '@/core/store/failures';
 import type { selectTab } from './tabs.actions';
 import { SELECT_TAB } from './tabs.constants';
 
-export interface TabsState extends FailureMarks {
+interface TabsState extends FailureMarks {
   selected?: string;
   haveBeenSelected: Readonly<Record<string, true>>;
 }

@@ -88,7 +88,7 @@ const useCardScan = (): (() => Promise<void>) | undefined => {
   }, []);
   if (!cardScanner?.canReadCards()) return undefined;
   return async () => {
-    void dismissKeyboard();
+    dismissKeyboard();
     const card = await cardScanner?.scan(scanOptions).catch(() => undefined);
     if (!card) return;
     const scanned = {
