@@ -1,4 +1,3 @@
-import 'expo-font'; // The icons load their fonts through it; without it a browser shows empty boxes.
 import { FontAwesome } from '@react-native-vector-icons/fontawesome';
 import { Foundation } from '@react-native-vector-icons/foundation';
 import { MaterialDesignIcons } from '@react-native-vector-icons/material-design-icons';

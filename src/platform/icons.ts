@@ -1,3 +1,4 @@
+import 'expo-font'; // The icons load their fonts through it; without it a browser shows empty boxes.
 import type { ComponentType, ReactNode } from 'react';
 import type { ColorValue, StyleProp, TextStyle } from 'react-native';
 import { firstGlyphs, firstIcons } from './firstIcons';
