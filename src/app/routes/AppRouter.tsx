@@ -13,8 +13,10 @@ import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
 import { AccountStackNavigator } from '@/screens/account/accountStack';
 import { restoreCart } from '@/screens/cart/restoreCart';
+import { Modal } from '@/ui';
 import { changeConnectionStatus } from '@/ui/connection/connection.actions';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
+import { DatePickerManager } from '@/ui/dates/datePicker';
 import { ProductRoutes } from './routes';
 import { DefaultScreen, Drawer } from './screens';
 
@@ -56,6 +58,9 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
     const follow = (link: string | null) => {
       const route = link ? matchLink(link) : undefined;
       if (!route) return;
+      // They lie over every screen, and so over the one that opens.
+      Modal.dismiss();
+      DatePickerManager.dismiss();
       dispatch(navigate(route.routeName, route.params));
       NavigationService.navigate(route.routeName, route.params);
     };

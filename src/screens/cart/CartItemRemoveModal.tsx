@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { useIsInFront } from '@/navigation/toolkit';
 import { PageSheet } from '@/platform/PageSheet';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
@@ -12,6 +13,7 @@ import { useModalState } from '@/ui/useModalState';
 export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: string }) => {
   const dispatch = useDispatch();
   const { colors } = useTheme();
+  const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
   const close = () => setOpen(false);
   const remove = () => {
@@ -28,7 +30,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
         color={COLOR.red500}
         onPress={() => setOpen(true)}
       />
-      <PageSheet visible={isOpen} onClose={close} form="dialog">
+      <PageSheet visible={isInFront && isOpen} onClose={close} form="dialog">
         <View style={[styles.backdrop, { backgroundColor: colors.backdrop }]}>
           {/* Fingers only: others have the buttons. */}
           <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />

@@ -4,6 +4,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import { mapsWebHost } from '@/core/settings';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { useIsInFront } from '@/navigation/toolkit';
 import { openMapApp } from '@/platform/mapApp';
 import { MapPane } from '@/platform/MapPane';
 import { PageSheet } from '@/platform/PageSheet';
@@ -16,6 +17,7 @@ import { useModalState } from '@/ui/useModalState';
 /** Where the open product is. A press shows a map to move about in. */
 export const ProductDetailsMap = ({ productType }: { productType: ProductType }) => {
   const { ProductName, Latitude, Longitude, Content } = useSelector(getProductInfo);
+  const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
   if (!Latitude || !Longitude) return null;
 
@@ -49,7 +51,7 @@ export const ProductDetailsMap = ({ productType }: { productType: ProductType })
           style={styles.inline}
         />
       </Ripple>
-      <PageSheet visible={isOpen} onClose={close}>
+      <PageSheet visible={isInFront && isOpen} onClose={close}>
         <MapBar name={name} onClose={close} onLocate={() => void openMapApp({ name, ...point }, mapsWebHost)} />
         <MapPane
           showsUserLocation
