@@ -1,12 +1,12 @@
 import type { AppState } from '@/core/store/state';
-import { makeForms, STATUS, type FormName, type FormValues } from './forms.constants';
 import {
   getSelectedNumNights,
   invalidChildAges,
   restaurantTableSearchDateTime,
   roomOccupantCounts,
   searchWidgetFormValues,
-} from './forms.selectors';
+} from '@/experiments/snippets/extras/forms.selectors';
+import { makeForms, STATUS, type FormName, type FormValues } from './forms.constants';
 
 const filledIn = (name: FormName, values: FormValues) => {
   const meta = { status: STATUS.AWAITING_INPUT, id: 0 };

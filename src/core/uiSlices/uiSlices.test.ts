@@ -1,11 +1,12 @@
 import type { Action, Reducer } from '@/core/actionKit';
+import { toggleModal } from '@/experiments/snippets/extras/simpleToggle.selectors';
 import { focusIntent } from './intents.actions';
 import { intentsReducer } from './intents.reducer';
 import { changeQuantity, resetQuantity } from './quantitySelect.actions';
 import { quantitySelectReducer } from './quantitySelect.reducer';
 import { toggle, toggleOff, toggleOn } from './simpleToggle.actions';
 import { simpleToggleReducer } from './simpleToggle.reducer';
-import { toggleDatePickerSel, toggleModal, type ToggleSelector } from './simpleToggle.selectors';
+import { toggleDatePickerSel, type ToggleSelector } from './simpleToggle.selectors';
 
 const after = <State>(reducer: Reducer<State>, actions: Action[]) =>
   actions.reduce<State | undefined>(reducer, undefined);

@@ -1,7 +1,5 @@
 import type { AppState } from '@/core/store/state';
 
-export * from './routing.selectors';
-
 export const currentRouteSel = (state: AppState) => state.currentRoute;
 
 export const currentRouteNameSelector = (state: AppState) => state.currentRoute.name;

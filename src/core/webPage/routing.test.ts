@@ -1,15 +1,14 @@
 import type { AppState } from '@/core/store/state';
-import { currentRouteChanged } from './currentRoute.actions';
-import { currentRouteReducer } from './currentRoute.reducer';
 import {
-  didVisitRouteSelector,
   isBillingPage,
-  previousRouteName,
-  queryParamsSelector,
   routingLocationPathNameSelector,
   successFromFacebookSelector,
-} from './currentRoute.selectors';
+} from '@/experiments/snippets/extras/routing.selectors';
+import { currentRouteChanged } from './currentRoute.actions';
+import { currentRouteReducer } from './currentRoute.reducer';
+import { didVisitRouteSelector, previousRouteName } from './currentRoute.selectors';
 import { routingReducer, type RoutingLocation } from './routing.reducer';
+import { queryParamsSelector } from './routing.selectors';
 
 test('every route that was entered is kept, and entering the current one again changes nothing', () => {
   const entered = ['a', 'b', 'c'].map((name) => currentRouteChanged({ name, path: `/${name}` }));

@@ -9,13 +9,16 @@ import type { AppState } from '@/core/store/state';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { makeSRPQuery } from '@/shop/search/query.builders';
-import { getSearchDates } from '@/shop/search/requestSearchResults/productLinks.selectors';
 import {
   getSearchResultsList,
   setFilterSingleDaySearchResults,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
-import { getFetchError, getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import {
+  getFetchError,
+  getSearchDates,
+  getSelectedDate,
+} from '@/shop/search/requestSearchResults/searchState.selectors';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { searchInterval, setDateRange } from '@/ui/dates/searchDates.actions';

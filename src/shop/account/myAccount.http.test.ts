@@ -8,20 +8,20 @@ import {
   guestInfoForm,
   loginForm,
   profileForm,
-  resetPasswordForm,
   signupForm,
 } from '@/core/forms/forms.selectors';
 import { Logger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
+import { resetPasswordForm } from '@/experiments/snippets/extras/forms.selectors';
+import * as flows from '@/experiments/snippets/indices/myAccount.actions';
+import * as selectors from '@/experiments/snippets/indices/myAccount.selectors';
 import { secureStorage } from '@/platform/secureStorage';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import * as actions from './myAccount.actions';
-import * as flows from './myAccount.flows';
 import * as native from './myAccount.nativeActions';
 import { retrieveAppleUserId, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
-import * as selectors from './myAccount.selectors';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),

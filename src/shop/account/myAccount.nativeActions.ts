@@ -17,15 +17,9 @@ import {
   updateMyAccountStatus,
   updateUserProfile,
 } from './myAccount.actions';
+import { endProcessing } from './myAccount.flows';
 import { retrievePasswordFromKeychain, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
-import {
-  accessToken,
-  accessTokenExpiration,
-  isFetching,
-  signInId,
-  thirdPartyInfo,
-  userName,
-} from './myAccount.selectors';
+import { accessToken, accessTokenExpiration, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
 import { registrationFromForm } from './registration';
 import { keepTicketCodes } from './ticketCodes';
 
@@ -111,7 +105,7 @@ export const registerProfileNative =
     const values = await committedValues(formSelector, { dispatch, getState });
     const registration = values && registrationFromForm(values);
     const registered = registration && (await dispatch(registerProfileAction(registration)));
-    if (isFetching(getState())) dispatch(updateMyAccountStatus(registered ? STATUS.COMPLETE : STATUS.INITIAL));
+    endProcessing(registered ? STATUS.COMPLETE : STATUS.INITIAL, { dispatch, getState });
     return registered ?? { type: 'registerProfileNative_NOOP' };
   };
 

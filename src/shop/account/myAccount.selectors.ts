@@ -1,5 +1,4 @@
-import { isUserSignedUp } from '@/api/session.cookies';
-import type { ProfileOrder, ProfileOrderItem, StoredCard } from '@/api/types/account';
+import type { ProfileOrder, ProfileOrderItem } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
@@ -9,7 +8,7 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import type { AccountState, ThirdPartyInfo } from './myAccount.types';
 
-const { PROCESSING, LOGGED_IN, ERROR, SIGNED_UP, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
+const { PROCESSING, ERROR, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
 
 export const myAccount = (state: AppState): AccountState => state.myAccount;
 
@@ -31,11 +30,6 @@ export const isLoggedInSelector = createSelector(
   [accessTokenExpiration],
   (expiration) => orbelDateFromServerString(expiration).getTime() > getPacificOrbelDate().getTime(),
 );
-
-/** Until the profile of a shopper who has just signed in is there, or can't be had. */
-export const isProcessingLoggingInSelector = (state: AppState): boolean =>
-  isFetching(state) ||
-  (accountStatus(state) === LOGGED_IN && !isUserProfileReady(state) && !hasUserProfileError(state));
 
 // The profile
 
@@ -71,33 +65,6 @@ export const defaultPhone = (state: AppState) =>
 export const defaultEmail = (state: AppState) =>
   userProfileEmailAddresses(state).findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'] ||
   thirdPartyInfo(state).email;
-
-// Stored cards
-
-export const storedPaymentOptions = (state: AppState): readonly StoredCard[] =>
-  userProfile(state).PaymentOptions?.PaymentOption ?? EMPTY_LIST;
-
-export const defaultStoredPaymentId = (state: AppState) =>
-  storedPaymentOptions(state).findLast((card) => card['@IsDefault'] === 'true')?.['@Id'];
-
-/** Makes a selector of one card, in the terms of the billing form. Its months count from 0. */
-export const storedPaymentForId = (id: string | undefined) =>
-  createSelector([storedPaymentOptions], (cards) => {
-    const card = cards.findLast((stored) => stored['@Id'] === id);
-    if (!card) return undefined;
-    const { BillingInfo: owner, AccountInfo: account } = card;
-    const address = owner?.Address?.[0];
-    return {
-      id: card['@Id'],
-      firstName: owner?.['@FirstName'],
-      lastName: owner?.['@LastName'],
-      ccNum: account?.['@AccountNumber'],
-      expMo: String(Number(account?.['@ExpirationMonth']) - 1),
-      expYr: account?.['@ExpirationYear'],
-      postalCode: address?.['@PostalCode'],
-      country: address?.['@CountryCode'],
-    };
-  });
 
 // Orders
 
@@ -148,8 +115,6 @@ export const ticketCodes = (state: AppState) => myAccount(state).ticketCodes ?? 
 export const userRegisterResultSelector = (state: AppState): NonNullable<AccountState['userRegisterResult']> =>
   myAccount(state).userRegisterResult ?? EMPTY_RECORD;
 
-/** Why the service has refused a registration, in its own words. */
-export const userRegisterErrorSelector = (state: AppState) => userRegisterResultSelector(state).Errors?.Error;
 /** Where the mail has gone that confirms a new account. */
 export const userRegisterEmailAddress = (state: AppState) =>
   [userRegisterResultSelector(state).UserProfile?.EmailAddresses?.EmailAddress ?? []].flat()[0]?.['@EmailAddress'];
@@ -159,22 +124,12 @@ export const isUserRegistered = (state: AppState) => userRegisterResultSelector(
 // Forgotten passwords
 
 export const passwordState = (state: AppState) => myAccount(state).password;
-export const isPasswordRequestProcessing = (state: AppState) => passwordState(state).status === PROCESSING;
+
 export const isPasswordRequestComplete = (state: AppState) => passwordState(state).status === COMPLETE;
 export const hasPasswordRequestError = (state: AppState) => passwordState(state).status === ERROR;
 export const passwordEmailSelector = (state: AppState) => passwordState(state).email;
-export const shouldShowPasswordForm = (state: AppState) =>
-  !isPasswordRequestComplete(state) && !hasPasswordRequestError(state);
 
 // Deals
-
-export const memberDealsSelector = (state: AppState) => myAccount(state).memberDealsSignup;
-
-/** An earlier sign-up has left a cookie, which is read again when the shopper signs up. */
-export const shouldShowMemberDeals = createSelector(
-  [memberDealsSelector],
-  ({ status }) => status === SIGNED_UP || isUserSignedUp(),
-);
 
 /** Tells of a product type the lowest price that the shopper has seen for it. */
 export const lowestPriceSeenSelector = createSelector(

@@ -1,14 +1,13 @@
 import { openCheckout } from '@/app/openCheckout';
 import { guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
-import { validateCart } from '@/shop/checkout/cart.checkout';
-import { cartItemsSelector, containsInsurance } from './cart.selectors';
-import { addInsuranceToCart, getInsuranceOfferForQuery } from './insuranceOffer.actions';
+import { addInsuranceToCart, getInsuranceOfferForQuery } from '@/experiments/snippets/extras/insuranceOffer.actions';
 import {
-  getDeclinedOffersForBooking,
-  insuranceOfferCartItemIdSelector,
   insuranceOfferTotalSelector,
   isInsuranceOfferLoadedSelector,
-} from './insuranceOffer.selectors';
+} from '@/experiments/snippets/extras/insuranceOffer.selectors';
+import { validateCart } from '@/shop/checkout/cart.checkout';
+import { cartItemsSelector, containsInsurance } from './cart.selectors';
+import { getDeclinedOffersForBooking, insuranceOfferCartItemIdSelector } from './insuranceOffer.selectors';
 
 const { controls } = sandbox;
 

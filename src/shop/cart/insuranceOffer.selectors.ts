@@ -1,5 +1,4 @@
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { STATE_COMPLETE } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
@@ -7,23 +6,17 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { getSearchState } from '@/shop/search/requestSearchResults/searchState.selectors';
-import { cartItemsSelector, containsInsurance, isCartReadySelector, productTypesForCartItems } from './cart.selectors';
-import { STATE_BOOKED, STATE_VALIDATED } from './cart.states';
+import { cartItemsSelector, containsInsurance, productTypesForCartItems } from './cart.selectors';
+import { STATE_VALIDATED } from './cart.states';
 import { isTripInsuranceItem, productTypeForCartItem } from './cartItem.selectors';
 import type { InsuranceOfferState } from './insuranceOffer.reducer';
 
 // The offer
 
-const offerIn = (state: AppState): Partial<InsuranceOfferState> => getSearchState(state).insuranceOffer ?? EMPTY_RECORD;
+export const offerIn = (state: AppState): Partial<InsuranceOfferState> =>
+  getSearchState(state).insuranceOffer ?? EMPTY_RECORD;
 
-export const insuranceOfferQueryKeySelector = (state: AppState) => offerIn(state).key;
-export const insuranceOfferHTMLSelector = (state: AppState) => offerIn(state).offerHTML;
-export const insuranceOfferIdSelector = (state: AppState) => offerIn(state).offerId;
 export const insuranceOfferCartItemIdSelector = (state: AppState) => offerIn(state).itemId;
-export const insuranceOfferPricePerPersonSelector = (state: AppState) => offerIn(state).pricePerPerson;
-export const insuranceOfferTotalSelector = (state: AppState) => offerIn(state).total;
-export const isInsuranceOfferLoadedSelector = (state: AppState): boolean =>
-  offerIn(state).fetchState === STATE_COMPLETE;
 
 // Who and what can be insured
 
@@ -44,9 +37,6 @@ export const insuredItemIndex = (items: readonly OrderItem[]): number => {
   return items.findIndex((item) => !isTripInsuranceItem(item) && productTypeForCartItem(item) !== PRODUCT_TYPE.HOTEL);
 };
 
-export const insuranceCopyNamesFromItemIndexSelector = (state: AppState): number =>
-  insuredItemIndex(cartItemsSelector(state));
-
 /** The home of the first passenger; without a flight that of the card. */
 export const countryForInsuranceOfferSelector = (state: AppState): unknown => {
   const packageIndex = cartItemsSelector(state).findIndex(isAirHotelItem);
@@ -57,17 +47,8 @@ export const countryForInsuranceOfferSelector = (state: AppState): unknown => {
 export const canOfferInsuranceForCountrySelector = (state: AppState): boolean =>
   countryForInsuranceOfferSelector(state) === 'US';
 
-export const shouldRemoveInsuranceFromCartSelector = (state: AppState): boolean =>
-  containsInsurance(state) && !canOfferInsuranceForCountrySelector(state);
-
 export const meetsRequirementsForOfferingInsuranceSelector = (state: AppState): boolean =>
   canOfferInsuranceForCountrySelector(state) && productTypesForCartItems(state).some(canBeCoveredByInsurance);
-
-export const isReadyToOfferInsuranceSelector = (state: AppState): boolean =>
-  isCartReadySelector(state) &&
-  state.cart.status !== STATE_VALIDATED &&
-  state.cart.status !== STATE_BOOKED &&
-  meetsRequirementsForOfferingInsuranceSelector(state);
 
 /** The service has to know of an offer that the shopper has not taken. */
 export const getDeclinedOffersForBooking = (state: AppState) => {

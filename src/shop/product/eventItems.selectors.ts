@@ -2,23 +2,14 @@ import { filterIsAvailable, getAveragePrice, totalQuantity } from '@/api/records
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
-import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { orbelDateFromServerString } from '@/core/dates';
 import { ALL_IN_PRICES, FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
-import { createPropsSelector, createSelector } from '@/core/selectors';
+import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { compareFnFactory } from '@/core/util/compare';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { lowestPriceSeenSelector } from '@/shop/account/myAccount.selectors';
-import {
-  getProductInfo,
-  getProductState,
-  getProductType,
-  getRawEventItems,
-  getSkuInfo,
-} from './productState.selectors';
+import { getProductInfo, getProductType, getRawEventItems, getSkuInfo } from './productState.selectors';
 
 /*
  * What is on offer for the open product: performances, departures or rooms, with the prices of one ticket or night.
@@ -72,11 +63,6 @@ export const getEventItems = createSelector([getRawEventItems, getSkuInfo], (ite
 
 // One of them, or some
 
-export const getEventItemsByProduct = createPropsSelector(
-  [getEventItems, (_: AppState, { productId }: { productId?: Id } = EMPTY_RECORD) => productId],
-  (items, productId): readonly EventItem[] => items.filter((item) => String(item['@ProductId']) === String(productId)),
-);
-
 const firstBy = (field: '@ItemId' | '@SkuId') =>
   createSelector([getEventItems], (items) => {
     const byId = new Map<Id | undefined, EventItem>();
@@ -84,29 +70,13 @@ const firstBy = (field: '@ItemId' | '@SkuId') =>
     return byId;
   });
 
-const byItemId = firstBy('@ItemId');
+export const byItemId = firstBy('@ItemId');
 const bySkuId = firstBy('@SkuId');
-
-export const getItemByItemId = (state: AppState, { itemId }: { itemId?: string }): EventItem =>
-  byItemId(state).get(itemId) ?? EMPTY_RECORD;
 
 export const getSkuInfoById = (state: AppState, { skuId }: { skuId?: Id }): EventItem =>
   bySkuId(state).get(skuId) ?? EMPTY_RECORD;
 
 export const getLastPurchase = (state: AppState) => getRawEventItems(state)[0]?.LastPurchase;
-
-export const hasAvailability = (items: readonly OrderItem[] = EMPTY_LIST): boolean =>
-  items.some((item) => item['@IsAvailable']);
-
-export const eventItemsSupportsAssignedSeats = createSelector([getEventItems], (items) =>
-  items.filter((item) => item['@SupportsAssignedSeats']),
-);
-
-export const eventItemsSupportsSeatSelection = createSelector([getEventItems], (items) =>
-  items.filter((item) => item['@SupportsSeatSelection']),
-);
-
-export const getAvailabilityByDay = createSelector([getEventItems], (items) => groupByDay(items));
 
 /** By the day on which they start: "2020-03-05". */
 export const groupByDay = <Item extends OrderItem>(items: readonly Item[]): Record<string, Item[] | undefined> => {
@@ -128,23 +98,26 @@ export const getLowestPriceItem = createSelector(
   },
 );
 
-interface WithFee {
+export interface WithFee {
   /** Of one order, as the product type is configured. */
   orderProcessingFee?: number;
 }
 
-interface Pricing {
+export interface Pricing {
   avgPrice?: number | null;
   highPrice?: number | null;
 }
 
 /** All fees are part of the price while that is switched on. */
-const pricingOf = ({ avgPrice, highPrice, Fee = 0 }: EventItem, orderProcessingFee: number | undefined): Pricing => {
+export const pricingOf = (
+  { avgPrice, highPrice, Fee = 0 }: EventItem,
+  orderProcessingFee: number | undefined,
+): Pricing => {
   const whole = (price = NaN) => known(Math.round(price + Fee + (orderProcessingFee ?? 0)));
   return orderProcessingFee ? { avgPrice: whole(avgPrice), highPrice: whole(highPrice) } : { avgPrice, highPrice };
 };
 
-const includedFee = (state: AppState, { orderProcessingFee }: WithFee = EMPTY_RECORD): number | undefined =>
+export const includedFee = (state: AppState, { orderProcessingFee }: WithFee = EMPTY_RECORD): number | undefined =>
   getFeature(state)(ALL_IN_PRICES) ? orderProcessingFee : undefined;
 
 export const getFromPricing = createSelector(
@@ -153,18 +126,6 @@ export const getFromPricing = createSelector(
     cheapest ? pricingOf(cheapest, fee) : { avgPrice: ProductPrice || null, highPrice: ProductBasePrice || null },
 );
 
-const itemPricing = createSelector([byItemId], (items) =>
-  memoizeEach(
-    ({ itemId, fee }: { itemId?: string; fee?: number }) => pricingOf(items.get(itemId) ?? EMPTY_RECORD, fee),
-    ({ itemId, fee }) => `${itemId}:${fee}`,
-  ),
-);
-
-export const getItemPrice = (state: AppState, { itemId, ...props }: WithFee & { itemId?: string }): Pricing => {
-  const fee = getProductType(state) === PRODUCT_TYPE.SHOW ? includedFee(state, props) : undefined;
-  return itemPricing(state)({ itemId, fee });
-};
-
 /** Whether the shopper has seen no lower price for this type of product. */
 export const isLowestPriceSeen = (state: AppState, props?: WithFee): boolean => {
   const lowestSeen = lowestPriceSeenSelector(state)(getProductType(state) ?? '');
@@ -172,23 +133,6 @@ export const isLowestPriceSeen = (state: AppState, props?: WithFee): boolean => 
 };
 
 // What is left
-
-/** Zero is nothing to show. */
-const percent = (value = 0): number | undefined => Math.floor(value) || undefined;
-
-const soldPercents = createSelector([byItemId], (items) =>
-  memoizeEach((itemId?: string) => {
-    const { Capacity, '@IsAvailable': isAvailable }: EventItem = items.get(itemId) ?? EMPTY_RECORD;
-    return {
-      highestSoldPercent: percent(Capacity?.HighestSoldPercent),
-      isAvailable,
-      lowestSoldPercent: percent(Capacity?.LowestSoldPercent),
-      soldPercent: percent(Capacity?.SoldPercent),
-    };
-  }),
-);
-
-export const getItemSoldPercent = (state: AppState, { itemId }: { itemId?: string }) => soldPercents(state)(itemId);
 
 /** By item id. Every row of a list asks for its own, so the map is made once for all. */
 const quantitiesLeft = createSelector([byItemId], (items) => {
@@ -218,38 +162,3 @@ export const getLowestQuantityInAggregateForEventItemsWithThreshold = (
   const lowest = lowestQuantityOf(state)(items);
   return lowest !== undefined && lowest <= threshold ? lowest : undefined;
 };
-
-/** A selector of its own for each element: whether some ticket type of the given items is sold out. */
-export const makeGetAnySoldForEventItems = () =>
-  createSelector(
-    [byItemId],
-    (byId) =>
-      (items: readonly OrderItem[] = EMPTY_LIST): boolean =>
-        items.some(({ '@ItemId': itemId }) => itemId !== undefined && byId.get(itemId)?.Capacity?.AnySoldOut === true),
-  );
-
-// All that a product page reads
-
-export const getProductDetails = createPropsSelector(
-  [getProductState, getEventItems, getEventItemsByProduct, getProductInfo, getFromPricing],
-  ({ fetchState, searchStart, searchEnd }, eventItems, productEventItems, productInfo, fromPricing) => {
-    const { Availability: availability, FirstAvailability: first } =
-      productInfo.ProductAvailability?.[0] ?? EMPTY_RECORD;
-    return {
-      fetchState,
-      eventItems,
-      productEventItems,
-      productInfo,
-      availability,
-      fromPricing,
-      firstAvailability: first ? orbelDateFromServerString(first) : undefined,
-      searchStart,
-      searchEnd,
-    };
-  },
-);
-
-export const getCatalogData = createSelector(
-  [(state: AppState) => getProductState(state).fetchState, getProductInfo],
-  (fetchState, productInfo) => ({ fetchState, productInfo }),
-);

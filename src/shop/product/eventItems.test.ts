@@ -3,13 +3,9 @@ import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { getEventItemList } from './eventDays.selectors';
-import {
-  getFromPricing,
-  getItemPrice,
-  getLowestQuantityInAggregateForEventItemsWithThreshold,
-  getProductDetails,
-} from './eventItems.selectors';
+import { getEventItemList } from '@/experiments/snippets/extras/eventDays.selectors';
+import { getItemPrice, getProductDetails } from '@/experiments/snippets/extras/eventItems.selectors';
+import { getFromPricing, getLowestQuantityInAggregateForEventItemsWithThreshold } from './eventItems.selectors';
 import { CONSTANTS } from './productDetails.constants';
 
 const holding = async (orderItems: OrderItem[], productInfo: ProductInfo = {}, days = {}) => {

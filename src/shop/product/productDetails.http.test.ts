@@ -1,14 +1,15 @@
 import type { Id } from '@/api/types/values';
 import { openShop } from '@/app/openShop';
 import type { ProductType } from '@/core/config/productTypes';
+import { getEventItemList } from '@/experiments/snippets/extras/eventDays.selectors';
+import { getProductDetails as openProduct } from '@/experiments/snippets/extras/eventItems.selectors';
+import { getHotelRoomsBySku, getHotelSliceDetails } from '@/experiments/snippets/extras/hotelRooms.selectors';
+import { productCustomerRatingSelector } from '@/experiments/snippets/extras/productRating.selectors';
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
-import { getEventItemList } from './eventDays.selectors';
-import { getFromPricing, getProductDetails as openProduct } from './eventItems.selectors';
-import { getHotelRoomsBySku, getHotelSliceDetails } from './hotelRooms.selectors';
+import { getFromPricing } from './eventItems.selectors';
 import { getCatalogData, getProductDetails } from './productDetails.actions';
-import { productCustomerRatingSelector } from './productRating.selectors';
 import {
   getFetchError,
   getHotelRoomsUpgradeOffers,

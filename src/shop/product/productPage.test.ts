@@ -1,15 +1,15 @@
 import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
 import { format } from '@/core/intl/intl.format';
-import { productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
 import {
   getDefaultTab,
-  getMobileSlideshow,
   getProductDetailDescriptionKey,
   getProductDetailSnippets,
   productDetailPageMetaDescriptionSelector,
   productDetailPageTitleSelector,
-} from './productPage.selectors';
+} from '@/experiments/snippets/extras/productPage.selectors';
+import { productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
+import { getMobileSlideshow } from './productPage.selectors';
 
 const holding = async (productInfo: ProductInfo) => {
   const { dispatch, getState } = await openShop();

@@ -10,21 +10,18 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import {
-  toggleAddTransportationToCart,
-  toggleRemoveRoomFromHotelItem,
-  type ToggleSelector,
-} from '@/core/uiSlices/simpleToggle.selectors';
+import type { ToggleSelector } from '@/core/uiSlices/simpleToggle.selectors';
 import type { AppState } from '@/core/store/state';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
 import { push } from '@/core/webPage/routerActions';
-import { shouldShowMemberDeals } from '@/shop/account/myAccount.selectors';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { filteredRoomInfo } from '@/shop/cart/hotelItem.selectors';
+import { shouldShowMemberDeals } from './myAccount.selectors';
+import { toggleAddTransportationToCart, toggleRemoveRoomFromHotelItem } from './simpleToggle.selectors';
 
 /*
  * Changes of what is in the cart already. Each has a switch that is on while it runs.

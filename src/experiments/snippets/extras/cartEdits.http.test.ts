@@ -1,7 +1,6 @@
 import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
-import { toggleRemoveRoomFromHotelItem } from '@/core/uiSlices/simpleToggle.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
@@ -12,6 +11,7 @@ import {
   removeInsuranceFromCart,
   removeRoomFromHotelItem,
 } from './cartEdits.flows';
+import { toggleRemoveRoomFromHotelItem } from './simpleToggle.selectors';
 
 const { controls } = sandbox;
 

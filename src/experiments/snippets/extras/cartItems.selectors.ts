@@ -10,7 +10,6 @@ import { convertServerDateTime, LONG_MONTH_NAMES } from '@/core/dates';
 import { format } from '@/core/intl/intl.format';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { toggleHeaderOverlay } from '@/core/uiSlices/simpleToggle.selectors';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import {
@@ -25,6 +24,7 @@ import {
   selectedSkuQuantitiesSelector,
   userSelectedAssignedSeatItemsSelector,
 } from '@/shop/tickets/productSkus/chosenSkus.selectors';
+import { toggleHeaderOverlay } from './simpleToggle.selectors';
 
 /*
  * The lines of the cart, picked and grouped.

@@ -10,18 +10,14 @@ import {
 import { billingForm, fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { replace } from '@/core/webPage/routerActions';
-import {
-  defaultFirstName,
-  defaultLastName,
-  defaultStoredPaymentId,
-  storedPaymentForId,
-} from '@/shop/account/myAccount.selectors';
+import { defaultFirstName, defaultLastName } from '@/shop/account/myAccount.selectors';
 import { ERRORS, PROMO_CODE_ERRORS } from '@/shop/cart/cart.constants';
 import { loadCart } from '@/shop/cart/cart.load';
 import { applyPromoCode, applyPromoCodeToCart, payPalStatusSet } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { PAYPAL_STATUS, type PayPalStatus } from '@/shop/cart/paypalStatus';
 import { bookCart } from '@/shop/checkout/cart.booking';
+import { defaultStoredPaymentId, storedPaymentForId } from './myAccount.selectors';
 
 // Promo codes
 

@@ -6,14 +6,11 @@ import { FEATURES } from '@/core/features/features';
 import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { getInsuranceOfferForQuery } from '@/shop/cart/insuranceOffer.actions';
-import {
-  insuranceOfferPricePerPersonSelector,
-  insuranceOfferTotalSelector,
-} from '@/shop/cart/insuranceOffer.selectors';
 import * as cart from '../indices/cart.selectors';
 import * as confirmation from '../indices/confirmation.selectors';
 import { data } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
+import { getInsuranceOfferForQuery } from './insuranceOffer.actions';
+import { insuranceOfferPricePerPersonSelector, insuranceOfferTotalSelector } from './insuranceOffer.selectors';
 
 const holding = async (held: object) => {
   const shop = await openShop();

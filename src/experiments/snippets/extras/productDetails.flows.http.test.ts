@@ -1,10 +1,10 @@
 import type { Id } from '@/api/types/values';
 import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
-import { restaurantTableSearchForm } from '@/core/forms/forms.selectors';
-import { toggleRestaurantTableSearch } from '@/core/uiSlices/simpleToggle.selectors';
 import { getCatalogData } from '@/shop/product/productDetails.actions';
+import { restaurantTableSearchForm } from './forms.selectors';
 import { findATable } from './productDetails.flows';
+import { toggleRestaurantTableSearch } from './simpleToggle.selectors';
 
 const { controls } = sandbox;
 

@@ -1,8 +1,6 @@
 import type { SkuQuantity } from '@/api/types/orders';
 import { createAction, type Action, type StoreApi } from '@/core/actionKit';
-import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from '@/core/forms/forms.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import { toggleRestaurantTableSearch } from '@/core/uiSlices/simpleToggle.selectors';
 import { push } from '@/core/webPage/routerActions';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { hasCartErrorSelector, isModifiedCartReadySelector } from '@/shop/cart/cart.selectors';
@@ -10,7 +8,9 @@ import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import { getOrderItems } from '@/shop/product/productDetails.actions';
 import { CONSTANTS } from '@/shop/product/productDetails.constants';
 import { getProductId } from '@/shop/product/productState.selectors';
+import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from './forms.selectors';
 import { getSkuQuantitiesThatMatchRestaurantTableSearchCriteria } from './restaurantTables.selectors';
+import { toggleRestaurantTableSearch } from './simpleToggle.selectors';
 
 const noop = createAction(CONSTANTS.NOOP, () => null);
 

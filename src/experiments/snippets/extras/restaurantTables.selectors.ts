@@ -1,11 +1,11 @@
 import { STATE_ERROR } from '@/api/search.fetchStates';
 import type { Availability, OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
-import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { getProductState } from '@/shop/product/productState.selectors';
+import { restaurantTableSearchCriteria, restaurantTableSearchDateTime } from './forms.selectors';
 
 /*
  * The tables that were found for a restaurant.

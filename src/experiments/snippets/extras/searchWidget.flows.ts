@@ -7,10 +7,9 @@ import { pageLocation } from '@/core/environment/pageLocation';
 import { committedValues } from '@/core/forms/committedValues';
 import { STATUS, updateFormStatus } from '@/core/forms/forms.actions';
 import type { FormStatus, FormValues } from '@/core/forms/forms.constants';
-import { fieldText, invalidChildAges, searchWidgetForm } from '@/core/forms/forms.selectors';
+import { fieldText, searchWidgetForm } from '@/core/forms/forms.selectors';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
 import { push, type RouterLocation } from '@/core/webPage/routerActions';
-import { getDelimitedRoomOccupantValues } from '@/shop/search/searchWidget/hotelRooms.occupancy';
 import {
   saveSearchHistory,
   saveSearchWidget,
@@ -18,6 +17,8 @@ import {
 } from '@/shop/search/searchWidget/searchWidget.actions';
 import { CONSTANTS } from '@/shop/search/searchWidget/searchWidget.constants';
 import { selectedAirportCode } from './airportCodeSuggest.selectors';
+import { invalidChildAges } from './forms.selectors';
+import { getDelimitedRoomOccupantValues } from './hotelRooms.occupancy';
 
 /** Some browsers put marks that set the direction of the text into a date. */
 const dateIn = (values: FormValues, fieldKey: string) =>

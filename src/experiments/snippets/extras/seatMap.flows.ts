@@ -10,9 +10,7 @@ import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import {
-  toggleSkuAssignedSeatingOverlay,
   toggleSkuOverlayForAddToCart,
-  toggleSkuOverlayForBuyNow,
   toggleTicketQuantitySelection,
   type ToggleSelector,
 } from '@/core/uiSlices/simpleToggle.selectors';
@@ -40,6 +38,7 @@ import {
 } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { assignedSeatSkuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { resetSkuSeating } from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { toggleSkuAssignedSeatingOverlay, toggleSkuOverlayForBuyNow } from './simpleToggle.selectors';
 
 /*
  * Ways to a seat map that lies over the ticket types or has a page of its own, and back from it.

@@ -9,8 +9,8 @@ import { goToCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart, type CartWrite } from '@/shop/cart/cart.write';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
-import { getHotelRoomDetails } from '@/shop/product/hotelRooms.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
+import { getHotelRoomDetails } from './hotelRooms.selectors';
 
 /** Makes a cart of the tickets that the service holds in their quantities. */
 export const createCartWithSelectedSkus =

@@ -3,9 +3,9 @@ import { skuForm } from '@/core/forms/forms.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
-import { getHotelRoomDetails } from '@/shop/product/hotelRooms.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getRawEventItems } from '@/shop/product/productState.selectors';
+import { getHotelRoomDetails } from './hotelRooms.selectors';
 import { addToCartFromHotelSelection, buyNowFromHotelSelection } from './skuBuying.flows';
 
 const { controls } = sandbox;

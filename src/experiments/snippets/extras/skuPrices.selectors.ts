@@ -7,7 +7,6 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { shouldShowMemberDeals } from '@/shop/account/myAccount.selectors';
 import { shownPrices } from '@/shop/search/requestSearchResults/shownPrices';
 import {
   getProductId,
@@ -15,6 +14,7 @@ import {
   getProductTypeForSkuSelection,
   getSkus,
 } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { shouldShowMemberDeals } from './myAccount.selectors';
 import { getSkuById } from './skuRows.selectors';
 
 /*

@@ -3,10 +3,11 @@ import type { Id } from '@/api/types/values';
 import type { StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { addDays, LONG_MONTH_NAMES } from '@/core/dates';
-import { fieldText, searchWidgetFormValues } from '@/core/forms/forms.selectors';
-import { shouldShowMemberDeals } from '@/shop/account/myAccount.selectors';
+import { fieldText } from '@/core/forms/forms.selectors';
 import { getSearchMerchListByProductType } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { searchWidgetFormValues } from './forms.selectors';
+import { shouldShowMemberDeals } from './myAccount.selectors';
 import { getRateCalendar } from './requestRateCalendar.actions';
 
 /** Requests the prices of a hotel around the stay that stands in a search form. */

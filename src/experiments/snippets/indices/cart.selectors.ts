@@ -14,6 +14,7 @@ export * from '../extras/cartErrors.selectors';
 export * from '../extras/cartItems.selectors';
 export * from '../extras/cartProducts.selectors';
 export * from '../extras/cartSums.selectors';
+export * from '../extras/insuranceOffer.selectors';
 export * from '../extras/limousine.selectors';
 export * from '../extras/packageChanges.selectors';
 export * from '../extras/travelInsurance.selectors';

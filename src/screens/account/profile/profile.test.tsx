@@ -3,8 +3,8 @@ import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { loginForm } from '@/core/forms/forms.selectors';
+import { loginWithFormAndActions } from '@/experiments/snippets/extras/myAccount.flows';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
-import { loginWithFormAndActions } from '@/shop/account/myAccount.flows';
 import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
 
 test('the profile is changed as typed, but for a faulty address', async () => {

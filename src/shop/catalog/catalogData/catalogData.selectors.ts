@@ -12,7 +12,7 @@ import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
-import { primaryImagesInSizes, slideShowOf } from './pictures';
+import { primaryImagesInSizes, productContent, productImages, slideShowOf } from './pictures';
 export { getLastUpdatedByProductType, isCatalogDataStale, shouldFetchCatalogData } from './catalogData.freshness';
 
 export const isFetching = (state: AppState): boolean => catalogStateSelector(state).fetchState === STATE_PROCESSING;
@@ -49,7 +49,7 @@ export const propertyNameById = (state: AppState, props: ProductProps) =>
   productSelector(state, props)['@PropertyName'];
 
 export const productContentById = (state: AppState, props: ProductProps): Content =>
-  productSelector(state, props).Content ?? EMPTY_RECORD;
+  productContent(productSelector(state, props));
 
 export const productRatingById = (state: AppState, props: ProductProps) => productContentById(state, props).Rating;
 export const customerRatingById = (state: AppState, props: ProductProps) =>
@@ -81,7 +81,7 @@ const fromPriceOf = ({ '@FromPrice': price }: CatalogProduct): number | undefine
 export const fromPriceById = (state: AppState, props: ProductProps) => fromPriceOf(productSelector(state, props));
 
 export const productInfo = ofProduct((product) => {
-  const content: Content = product.Content ?? EMPTY_RECORD;
+  const content = productContent(product);
   return {
     categories: categoryNamesOf(product),
     Content: content,
@@ -102,12 +102,10 @@ export const getProductDataById = ofProduct((product) => {
 
 // Pictures
 
-const imagesOf = ({ Content: content }: CatalogProduct): readonly Image[] => content?.Images?.Image ?? EMPTY_LIST;
-
-export const getProductImages = (state: AppState, props: ProductProps) => imagesOf(productSelector(state, props));
+export const getProductImages = (state: AppState, props: ProductProps) => productImages(productSelector(state, props));
 
 const imagesByTag = ofProduct((product) =>
-  memoizeEach((tag: string): readonly Image[] => findPrimaryImage(imagesOf(product), tag)),
+  memoizeEach((tag: string): readonly Image[] => findPrimaryImage(productImages(product), tag)),
 );
 
 /** Where no picture has the tag, those that serve everywhere. */
@@ -115,7 +113,7 @@ export const getProductImagesByTag = (state: AppState, { tag, ...props }: Produc
   imagesByTag(state, props)(tag);
 
 const imagesBySize = ofProduct((product) =>
-  memoizeEach((size: string) => primaryImagesInSizes(imagesOf(product), [size, IMAGE_SIZES.MEDIUM])),
+  memoizeEach((size: string) => primaryImagesInSizes(productImages(product), [size, IMAGE_SIZES.MEDIUM])),
 );
 
 /** The main picture in the wanted size and, after it, in the middle one. */
@@ -139,7 +137,7 @@ export const modalHeaderImageSrc = (state: AppState, props: ProductProps & { tag
   getProductImagesByTag(state, props).find((image) => image['@Size'] === IMAGE_SIZES.MEDIUM)?.Path;
 
 export const getCatalogSlideShowImages = ofProduct((product) =>
-  slideShowOf(imagesOf(product), {
+  slideShowOf(productImages(product), {
     sizes: [IMAGE_SIZES.LARGE, IMAGE_SIZES.SQUARELARGE],
     tags: [IMAGE_TAGS.SLIDESHOW, IMAGE_TAGS.SLIDER],
   }),

@@ -1,7 +1,15 @@
 import { IMAGE_TAGS } from '@/api/records/product.constants';
 import { findImagesWithTags, findPrimaryImage } from '@/api/records/product.helpers';
-import type { Image } from '@/api/types/products';
+import type { Content, Image } from '@/api/types/products';
+import { EMPTY_RECORD, EMPTY_LIST } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
+
+export type WithContent = { Content?: Content } | null | undefined;
+
+export const productContent = (product: WithContent): Content => product?.Content ?? EMPTY_RECORD;
+
+export const productImages = (product: WithContent): readonly Image[] =>
+  productContent(product).Images?.Image ?? EMPTY_LIST;
 
 /** The main picture, in the sizes that are wanted and in their order. */
 export const primaryImagesInSizes = (images: readonly Image[], sizes: readonly string[]): readonly Image[] => {

@@ -1,10 +1,6 @@
 import { openShop } from '@/app/openShop';
-import {
-  getHighlightedHotelReviews,
-  getReviewsByProductId,
-  getReviewStatisticsByProductId,
-  getTopReviews,
-} from './productReviews.selectors';
+import { getHighlightedHotelReviews } from '@/experiments/snippets/extras/productReviews.selectors';
+import { getReviewsByProductId, getReviewStatisticsByProductId, getTopReviews } from './productReviews.selectors';
 import { getReviews, getReviewStatistics } from './reviews.actions';
 
 const { controls } = sandbox;

@@ -1,14 +1,14 @@
 import { openShop } from '@/app/openShop';
-import { CONSTANTS } from './requestMerchList.constants';
 import {
   getDateRangeByMerchListCode,
-  getDistinctMerchListItemIds,
   getMerchListFactory,
   getProductRefInfoByRank,
   getRankedRefProductsByMerchListCodes,
   getRankedRefProductsForNestedMerchList,
   isFetching,
-} from './requestMerchList.selectors';
+} from '@/experiments/snippets/extras/requestMerchList.selectors';
+import { CONSTANTS } from './requestMerchList.constants';
+import { getDistinctMerchListItemIds } from './requestMerchList.selectors';
 
 const item = (id: number, rank: number, start?: string) => ({
   '@ProductId': id,

@@ -1,15 +1,17 @@
 import { openShop } from '@/app/openShop';
-import { getProductOrderList, getProductViewsItem, getPromotionViewsItem } from './siteMetrics.actions';
-import { CONSTANTS } from './siteMetrics.constants';
 import {
   getCurrentlyCheckingOut,
   getCurrentViews,
-  getProductOrders,
   getSearchVolumeIncrease,
-  getSkuWithMaxOrderCountSelector,
   isFetching,
-  isSkuBookedInNumberOfHours,
   mostPopularSkuSelector,
+} from '@/experiments/snippets/extras/siteMetrics.selectors';
+import { getProductOrderList, getProductViewsItem, getPromotionViewsItem } from './siteMetrics.actions';
+import { CONSTANTS } from './siteMetrics.constants';
+import {
+  getProductOrders,
+  getSkuWithMaxOrderCountSelector,
+  isSkuBookedInNumberOfHours,
   productOrderStats,
 } from './siteMetrics.selectors';
 

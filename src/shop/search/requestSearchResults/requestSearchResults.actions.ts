@@ -5,16 +5,13 @@ import type { SortId } from '@/core/config/sortNames';
 import type { OrbelDate } from '@/core/dates';
 import { commitForm } from '@/core/forms/forms.actions';
 import { fullTextSearchForm, fullTextSearchQueryValue } from '@/core/forms/forms.selectors';
-import { delay } from '@/core/util/timing';
 import { getAllProductCatalogDataWithCaching } from '@/shop/catalog/catalogData/catalogData.actions';
 import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { filterDefinitions } from './search.filters';
 import { isSortId } from './search.sorts';
 import type { FilterEntry, SearchQuery } from './search.types';
-import { urlFilterOptionsSelector } from './searchCategories.selectors';
 import { runSearch, type SearchSteps } from './searchFlow';
-import { getProductType } from './searchState.selectors';
 
 // How results are shown. A payload that nobody could have chosen is refused, to whoever calls the creator.
 
@@ -38,7 +35,7 @@ const isKnown = ({ category, id }: FilterEntry): boolean => {
   return options !== undefined && (Object.hasOwn(options, id) || !categoriesWithFixedOptions.includes(category));
 };
 
-interface FilterChanges {
+export interface FilterChanges {
   filters: readonly FilterEntry[];
   /** Counts before anything has been found. */
   productType?: string;
@@ -76,29 +73,6 @@ export const clearCategoryFilters = createAction<{ categories?: readonly string[
   CONSTANTS.CLEAR_CATEGORY_FILTERS,
 );
 
-export const clearAllFilters = createAction(CONSTANTS.CLEAR_ALL_FILTERS);
-
-export const clearAndSetFilters =
-  (payload: FilterChanges) =>
-  ({ dispatch }: StoreApi) => {
-    dispatch(clearFilters(payload));
-    dispatch(setFilterSearchResults(payload));
-    return { type: CONSTANTS.CLEAR_AND_SET_FILTERS };
-  };
-
-export const clearStoredUrlParams = createAction(CONSTANTS.CLEAR_URL_PARAMS);
-
-/** Checks the filters that a link has brought. */
-export const clearAndSetFiltersFromUrlParams =
-  () =>
-  ({ dispatch, getState }: StoreApi) => {
-    const options = urlFilterOptionsSelector(getState());
-    if (options.length === 0) return { type: 'NOOP' };
-    const filters = options.map(({ filterId, category }) => ({ id: filterId, category, checked: true }));
-    dispatch(clearAndSetFilters({ filters, productType: getProductType(getState()) }));
-    return clearStoredUrlParams();
-  };
-
 // What is searched for
 
 export const setMemberDealsSignUpActionCreator = (payload?: { memberDeal?: boolean }) => ({
@@ -132,12 +106,6 @@ const searchOptimized = createActionThunk(
     return runSearch({ ...query, useOptimizedSearch: true }, api);
   },
   (query: SearchQuery) => query,
-);
-
-/** Shows the results as if they were being fetched, for a while. */
-export const doFakeFetching = createActionThunk(
-  CONSTANTS.FAKE_FETCHING,
-  ({ delay: milliseconds }: { delay: number }, _: StoreApi) => delay(milliseconds),
 );
 
 // Looking for a product within the results

@@ -6,22 +6,22 @@ import type { Action } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import type { AppState } from '@/core/store/state';
+import { getRouteForProductIdFactory } from '@/experiments/snippets/extras/productLinks.selectors';
+import { urlFilterOptionsSelector } from '@/experiments/snippets/extras/searchCategories.selectors';
+import { getSearchResultsSlideShowImages } from '@/experiments/snippets/extras/searchPictures.selectors';
+import {
+  daysAvailableForProductSelector,
+  itemByProductIdSelector,
+  productCustomerRatingFactorySelector,
+  timesAvailabileForProductSelector,
+} from '@/experiments/snippets/extras/searchProducts.selectors';
 import { CONSTANTS as REVIEWS } from '@/shop/catalog/productReviews/reviews.constants';
 import { setFilterSingleDaySearchResults, setSearchParams } from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import type { SearchResultsState } from './requestSearchResults.reducer';
 import type { SearchQuery } from './search.types';
-import { urlFilterOptionsSelector } from './searchCategories.selectors';
-import { getRouteForProductIdFactory } from './productLinks.selectors';
-import { getSearchResultsSlideShowImages, primaryImageForProductBySize } from './searchPictures.selectors';
-import {
-  _ratingTitleDeterminer,
-  daysAvailableForProductSelector,
-  getPricingByProductId,
-  itemByProductIdSelector,
-  productCustomerRatingFactorySelector,
-  timesAvailabileForProductSelector,
-} from './searchProducts.selectors';
+import { primaryImageForProductBySize } from './searchPictures.selectors';
+import { _ratingTitleDeterminer, getPricingByProductId } from './searchProducts.selectors';
 import { getProducts } from './searchDay.selectors';
 import { getCurrentItems } from './searchRows.selectors';
 import { getSortId } from './searchState.selectors';

@@ -1,7 +1,7 @@
 import { phases, type Action } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
+import { clearAllFilters } from '@/experiments/snippets/extras/requestSearchResults.actions';
 import {
-  clearAllFilters,
   clearCategoryFilters,
   clearFilters,
   setFilterSearchResults,

@@ -1,20 +1,12 @@
 import { PRODUCT_TYPE } from '@/api/records/product.constants';
-import { getProductLocations } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
-import type { ContentDetail, ProductAvailability } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
-import { militaryTimeToCivilian, SHORT_DAY_NAMES } from '@/core/dates';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { camelize } from '@/core/util/text';
-import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
-import type { SearchResultItem } from './search.types';
-import { _customerRatingForItem, itemsWithRatings } from './searchRows.selectors';
-import { getAdditionalDateAvailability, getItems } from './searchState.selectors';
+import { itemsWithRatings } from './searchRows.selectors';
 import { shownPrices } from './shownPrices';
 
 /*
@@ -22,39 +14,14 @@ import { shownPrices } from './shownPrices';
  * the screen looks its product up.
  */
 
-interface ProductProps {
+export interface ProductProps {
   productId?: Id;
 }
 
-const indexRows = <Row extends OrderItem>(rows: readonly Row[]): Readonly<Record<string, Row | undefined>> =>
+export const indexRows = <Row extends OrderItem>(rows: readonly Row[]): Readonly<Record<string, Row | undefined>> =>
   Object.fromEntries(rows.map((row) => [row['@ProductId'], row]));
 
 export const currentItemsByProductMapSelector = createSelector([itemsWithRatings], indexRows);
-
-/** The rows of the response, as they came. */
-export const itemsByProductMap = createSelector([getItems], indexRows);
-
-export const itemByProductIdSelector = (
-  state: AppState,
-  { productId = '' }: ProductProps,
-): SearchResultItem | undefined => currentItemsByProductMapSelector(state)[productId];
-
-/** The rows of some products, in their order. */
-export const lookupCurrentItems = createSelector([currentItemsByProductMapSelector], (rows) =>
-  memoizeEach((productIds: readonly Id[]) => productIds.flatMap((productId) => rows[productId] ?? [])),
-);
-
-export const getDetailsByProductId = (state: AppState, props: ProductProps): readonly ContentDetail[] =>
-  itemByProductIdSelector(state, props)?.Content?.Details?.Detail ?? EMPTY_LIST;
-
-/** A selector of its own for each element: "showLength" and the like, with their values. */
-export const getDetailsNameMapByProductIdFactory = () =>
-  createSelector([getDetailsByProductId], (details): Readonly<Record<string, string | undefined>> =>
-    Object.fromEntries(details.map(({ Name, Value }) => [camelize(Name), Value])),
-  );
-
-export const productLocationsSelector = (state: AppState, props: ProductProps) =>
-  getProductLocations(itemByProductIdSelector(state, props));
 
 // Prices
 
@@ -78,41 +45,7 @@ const pricing = createSelector(
 /** In whole dollars; not a number for a product without a row. */
 export const getPricingByProductId = (state: AppState, props: PricingProps) => pricing(state)(props);
 
-// When a product can be had
-
-export const availabilityForProductSelector = createSelector([getAdditionalDateAvailability], (records) =>
-  memoizeEach((productId: Id): ProductAvailability | undefined =>
-    records.find((record) => record?.Product?.Id === productId),
-  ),
-);
-
-/** "Mon", "Fri" */
-export const daysAvailableForProductSelector = createSelector([availabilityForProductSelector], (availabilityOf) =>
-  memoizeEach((productId: Id) => {
-    const days = new Set((availabilityOf(productId)?.Availability ?? []).map(({ DayOfWeek }) => Number(DayOfWeek)));
-    // The service counts from 1 for Monday to 7 for Sunday.
-    return [...days].sort((a, b) => a - b).flatMap((day) => SHORT_DAY_NAMES[day % 7] ?? []);
-  }),
-);
-
-/** "8:00 a.m.", "7:30 p.m." */
-export const timesAvailabileForProductSelector = createSelector([availabilityForProductSelector], (availabilityOf) =>
-  memoizeEach((productId: Id) => {
-    const times = new Set((availabilityOf(productId)?.Availability ?? []).map(({ Time = '' }) => Time));
-    return [...times].sort().flatMap((time) => {
-      const [, hours, minutes] = /(\d\d):(\d\d)/.exec(time) ?? [];
-      return hours && minutes ? militaryTimeToCivilian(hours, minutes, { useMeridiemFormat: true }) : [];
-    });
-  }),
-);
-
 // Ratings
-
-export const productCustomerRatingFactorySelector = createSelector(
-  [itemsByProductMap, getReviewStatisticsByProductId],
-  (rows, statisticsOf) => (productId: Id) =>
-    _customerRatingForItem(rows[productId] ?? EMPTY_RECORD, statisticsOf, productId).CustomerRating,
-);
 
 const ratingTitles = [
   { below: 3, title: 'Okay' },
@@ -127,14 +60,3 @@ export const _ratingTitleDeterminer = (rating?: number | string): string => {
   const value = Number(rating);
   return value >= 0 ? (ratingTitles.find(({ below }) => value < below)?.title ?? '') : '';
 };
-
-export const productRatingTitleFactorySelector = createSelector(
-  [productCustomerRatingFactorySelector],
-  (ratingOf) => (productId: Id) => _ratingTitleDeterminer(ratingOf(productId)),
-);
-
-export const productTotalReviewsFactorySelector = createSelector(
-  [itemsByProductMap, getReviewStatisticsByProductId],
-  (rows, statisticsOf) => (productId: Id) =>
-    statisticsOf(productId).TotalReviewCount || Number((rows[productId]?.TotalReviews ?? '').replaceAll(',', '')),
-);

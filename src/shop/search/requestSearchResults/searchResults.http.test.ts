@@ -6,6 +6,10 @@ import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fullTextSearchForm, PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY } from '@/core/forms/forms.selectors';
 import {
+  getInplaceFilteredSearchResults,
+  inplaceSearchProductList,
+} from '@/experiments/snippets/extras/inplaceSearch.selectors';
+import {
   getOptimizedSearchResultsList,
   getSearchResultsList,
   setFilterSearchResults,
@@ -15,7 +19,6 @@ import {
   setSearchParams,
 } from './requestSearchResults.actions';
 import type { SearchQuery, SearchResultItem } from './search.types';
-import { getInplaceFilteredSearchResults, inplaceSearchProductList } from './inplaceSearch.selectors';
 import { getProductsWithAvailability } from './searchDay.selectors';
 import { getSearchResults } from './searchRows.selectors';
 import { getFetchError, getItems, getOpaqueItems, isFetching } from './searchState.selectors';

@@ -28,6 +28,17 @@ export const getProductType = (state: AppState) => getCurrentKey(state)?.product
 export const getMerchListName = (state: AppState) => getCurrentKey(state)?.merchListName;
 export const getCrossSellListCode = (state: AppState) => getCurrentKey(state)?.withCrossSell?.crossSellListCode;
 
+export interface SearchDates {
+  startDate?: OrbelDate;
+  endDate?: OrbelDate;
+}
+
+/** For which the results are; empty before anything has been found. */
+export const getSearchDates = createSelector([getCurrentKey], (key): SearchDates => {
+  const read = (text?: string) => (text ? orbelDateFromServerString(text) : undefined);
+  return { startDate: read(key?.startDate), endDate: read(key?.endDate) };
+});
+
 /** The rows of the response, as they came. */
 export const getItems = (state: AppState): readonly SearchRow[] => getRequestSearchState(state).items ?? EMPTY_LIST;
 export const getOpaqueItems = (state: AppState): readonly SearchRow[] =>

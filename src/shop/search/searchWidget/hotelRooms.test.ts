@@ -1,10 +1,9 @@
 import {
-  getBasicRoomFromQty,
   getDelimitedRoomOccupantValues,
   getRoomInfo,
   getRoomsFromSavedValues,
-  roomItem,
-} from './hotelRooms.occupancy';
+} from '@/experiments/snippets/extras/hotelRooms.occupancy';
+import { getBasicRoomFromQty, roomItem } from './hotelRooms.occupancy';
 
 const family = {
   room3AdultCount: '4',

@@ -3,11 +3,11 @@ import type { SearchQuery } from '@/api/types/searches';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { add } from '@/core/util/money';
 import { hash } from '@/core/util/text';
-import { airHotelGuestCount } from './airCart.selectors';
-import { addToCart } from './cart.write';
-import { isTripInsuranceItem } from './cartItem.selectors';
-import { CONSTANTS } from './insuranceOffer.constants';
-import type { InsuranceOffer, OfferRequest } from './insuranceOffer.reducer';
+import { airHotelGuestCount } from '@/shop/cart/airCart.selectors';
+import { addToCart } from '@/shop/cart/cart.write';
+import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
+import { CONSTANTS } from '@/shop/cart/insuranceOffer.constants';
+import type { InsuranceOffer, OfferRequest } from '@/shop/cart/insuranceOffer.reducer';
 import { insuranceOfferQueryKeySelector, isReadyToOfferInsuranceSelector } from './insuranceOffer.selectors';
 
 /** The same for all queries that cover the same, whether the cart holds its insurance already or not. */

@@ -1,7 +1,7 @@
 import { IMAGE_SIZES } from '@/api/records/product.constants';
 import type { Promotion } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
-import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { sharedDate } from '@/core/dates/sharedDate';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
@@ -10,10 +10,11 @@ import { EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { getIsStaticPage } from '@/core/webPage/currentRoute.selectors';
+import { type EventItem, getEventItems } from '@/shop/product/eventItems.selectors';
+import { lowestQuantityInAggregateForItem } from '@/shop/product/lowestQuantityInAggregateForItem';
+import { getProductContent, getSkuInfo } from '@/shop/product/productState.selectors';
 import { isBookedInLastTwoHours, lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
-import { getEventItems, getItemByItemId, type EventItem } from './eventItems.selectors';
-import { lowestQuantityInAggregateForItem } from './lowestQuantityInAggregateForItem';
-import { getProductContent, getSkuInfo } from './productState.selectors';
+import { getItemByItemId } from './eventItems.selectors';
 
 /*
  * The rooms of the open hotel. Each offer is a type of room at a rate, for the whole stay.

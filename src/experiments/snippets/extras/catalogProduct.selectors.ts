@@ -1,23 +1,12 @@
 import { IMAGE_SIZES, IMAGE_TAGS } from '@/api/records/product.constants';
-import type { Content, Image, Product } from '@/api/types/products';
+import type { Product } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { catalogProductsSelector } from './catalogData.accessors';
-import { slideShowOf } from './pictures';
-
-/*
- * One product of the catalogue, and what every product's record has in common.
- */
-
-export type WithContent = { Content?: Content } | null | undefined;
-
-export const productContent = (product: WithContent): Content => product?.Content ?? EMPTY_RECORD;
-
-export const productImages = (product: WithContent): readonly Image[] =>
-  productContent(product).Images?.Image ?? EMPTY_LIST;
+import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
+import { productContent, productImages, slideShowOf } from '@/shop/catalog/catalogData/pictures';
 
 /** The pictures of a product's card. */
 export const CARD_SLIDES = { sizes: [IMAGE_SIZES.SQUARELARGE], tags: [IMAGE_TAGS.SLIDESHOW] };

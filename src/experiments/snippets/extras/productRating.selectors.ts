@@ -6,7 +6,7 @@ import {
   getReviewStatisticsByProductId,
   getReviewStatisticsByProductIdFactory,
 } from '@/shop/catalog/productReviews/productReviews.selectors';
-import { getProductContent } from './productState.selectors';
+import { getProductContent } from '@/shop/product/productState.selectors';
 
 /*
  * How shoppers rate the open product: by the latest figures, else by what its own record tells.

@@ -5,9 +5,9 @@ import {
   getFullTextSearchSuggestState,
   getInplaceSearchSuggestionsIds,
 } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.selectors';
-import type { SearchResultItem } from './search.types';
-import { getFilteredProducts } from './searchRows.selectors';
-import { getRequestSearchState } from './searchState.selectors';
+import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
+import { getFilteredProducts } from '@/shop/search/requestSearchResults/searchRows.selectors';
+import { getRequestSearchState } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { lookupCurrentItems } from './searchProducts.selectors';
 
 /*

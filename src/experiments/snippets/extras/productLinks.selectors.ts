@@ -1,28 +1,17 @@
 import type { Id } from '@/api/types/values';
-import { addDays, orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { addDays, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { encodeProductName } from './search.text';
-import { getCurrentKey, getPickedDate } from './searchState.selectors';
-
-/*
- * The way from the results to the page of a product, with the dates for which it was found.
- */
-
-interface LinkDates {
-  startDate?: OrbelDate;
-  endDate?: OrbelDate;
-}
-
-/** Empty before anything has been found. */
-export const getSearchDates = createSelector([getCurrentKey], (key): LinkDates => {
-  const read = (text?: string) => (text ? orbelDateFromServerString(text) : undefined);
-  return { startDate: read(key?.startDate), endDate: read(key?.endDate) };
-});
+import { encodeProductName } from '@/shop/search/requestSearchResults/search.text';
+import {
+  getPickedDate,
+  getSearchDates,
+  type SearchDates,
+} from '@/shop/search/requestSearchResults/searchState.selectors';
 
 const DAYS_FROM_PICKED = 30;
 
-const _getProductLinkDates = ({ startDate, endDate, selectedDate }: LinkDates & { selectedDate?: OrbelDate }) =>
+const _getProductLinkDates = ({ startDate, endDate, selectedDate }: SearchDates & { selectedDate?: OrbelDate }) =>
   selectedDate ? { startDate: selectedDate, endDate: addDays(selectedDate, DAYS_FROM_PICKED) } : { startDate, endDate };
 
 interface ProductLink {

@@ -1,0 +1,3 @@
+/** Everything that can be read of the account. */
+export * from '@/shop/account/myAccount.selectors';
+export * from '../extras/myAccount.selectors';

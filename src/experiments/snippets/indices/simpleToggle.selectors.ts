@@ -1,0 +1,3 @@
+/** All switches. */
+export * from '@/core/uiSlices/simpleToggle.selectors';
+export * from '../extras/simpleToggle.selectors';
