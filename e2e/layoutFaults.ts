@@ -1,5 +1,5 @@
 /** Runs in the page: names what somebody could not read or press there. It scrolls as far as a finger could. */
-export const layoutFaults = (): string[] => {
+export const layoutFaults = async (): Promise<string[]> => {
   const touchable =
     'a, button, input, select, textarea, [role=button], [role=link], [role=radio], [role=checkbox], [role=tab]';
   /** Targets may reach beyond what is drawn. Only React knows how far. */
@@ -64,10 +64,16 @@ export const layoutFaults = (): string[] => {
       !box.closest('[aria-hidden=true], [aria-disabled=true], [inert], script, style, noscript') &&
       isSeen(box),
   );
+  await document.fonts.ready;
+  const loadedFonts = new Set(Array.from(document.fonts, ({ family, status }) => (status === 'loaded' ? family : '')));
+  const isEmptyIcon = (box: Element) =>
+    /^[\ue000-\uf8ff\u{f0000}-\u{ffffd}]/u.test(ownText(box)) && !loadedFonts.has(getComputedStyle(box).fontFamily);
+  const icons = Array.from(root.querySelectorAll('*')).filter(isEmptyIcon);
   // What is wrong at first may only have to be scrolled.
-  return boxes.filter(faultOf).flatMap((box) => {
+  const faults = boxes.filter(faultOf).flatMap((box) => {
     bringIntoReach(box);
     const fault = isSeen(box) && faultOf(box);
     return fault ? `"${box.getAttribute('aria-label') ?? box.textContent}" ${fault}` : [];
   });
+  return icons.length > 0 ? [...faults, `${icons.length} icons have no font`] : faults;
 };
