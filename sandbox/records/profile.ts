@@ -36,7 +36,7 @@ export const profileOrder = (order: BookedOrder, state: State, host: string, now
   '@Id': order.confirmation,
   '@ConfirmationNumber': order.confirmation,
   '@OrderDate': datedFrom(now, order.ordered),
-  '@Total': String(order.total),
+  '@Total': order.total.toFixed(2),
   Status: { '@StatusCode': order.status },
   OrderItems: {
     OrderItem: order.items.flatMap(({ item, confirmation, seats }) => {
