@@ -3,6 +3,7 @@ import { PAYMENT_TYPES } from '@/api/api.constants';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { formatUsd } from '@/platform/messages';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
@@ -27,7 +28,7 @@ export const BillingPayment = () => {
       <Text style={[styles.urgency, { color: colors.errorWord }]}>Book now, prices may go up soon.</Text>
       {due > 0 && (
         <Text style={[TYPE.body, { color: colors.quiet }]}>
-          {`By clicking on the "Place Order" button, you understand that your credit card will be charged $${due} by Ardenza and/or our reservation partners.`}
+          {`By clicking on the "Place Order" button, you understand that your credit card will be charged ${formatUsd(due)} by Ardenza and/or our reservation partners.`}
         </Text>
       )}
       {isUnfolded && <Totals />}
