@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { defaultPhone } from '@/shop/account/myAccount.selectors';
 import { cartItemsSelector, containsTourOrAttraction } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { Form, TextField } from '@/ui/forms';
@@ -12,6 +13,7 @@ import { TravelerFields } from './TravelerFields';
 export const BillingTravelerInfo = () => {
   const cartItems = useSelector(cartItemsSelector);
   const asksForPhone = useSelector(containsTourOrAttraction);
+  const phone = useSelector(defaultPhone);
   return (
     <>
       <Text role="heading" style={styles.title}>
@@ -22,7 +24,7 @@ export const BillingTravelerInfo = () => {
           <TravelerFields key={index} cartItem={item} cartItemIdx={index} />
         ))}
         <EmailField />
-        {asksForPhone && <TextField {...phoneProps} />}
+        {asksForPhone && <TextField {...phoneProps} defaultValue={phone} />}
       </Form>
     </>
   );

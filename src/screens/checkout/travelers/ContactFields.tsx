@@ -1,4 +1,6 @@
 import { billingForm } from '@/core/forms/forms.selectors';
+import { useSelector } from '@/core/store/hooks';
+import { defaultEmail } from '@/shop/account/myAccount.selectors';
 import { TextField, type TextFieldProps } from '@/ui/forms';
 import { validators } from './travelerValidators';
 
@@ -9,6 +11,7 @@ export const EmailField = (props: Pick<TextFieldProps, 'onFocus'>) => (
     formSelector={billingForm}
     fieldKey="email"
     label="Email Address"
+    defaultValue={useSelector(defaultEmail)}
     validate={emailRules}
     required
     autoCapitalize="none"

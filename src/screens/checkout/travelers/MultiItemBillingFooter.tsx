@@ -3,6 +3,7 @@ import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { defaultPhone } from '@/shop/account/myAccount.selectors';
 import { containsTourOrAttraction } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { Form } from '@/ui/forms';
@@ -12,6 +13,7 @@ import { EmailField, phoneProps } from './ContactFields';
 /** After the items of a review: how to reach the shopper. */
 export const MultiItemBillingFooter = () => {
   const asksForPhone = useSelector(containsTourOrAttraction);
+  const phone = useSelector(defaultPhone);
   return (
     <Form storesWhileTyping formSelector={billingForm}>
       <Text style={styles.question}>Where are we sending the confirmation email?</Text>
@@ -19,7 +21,7 @@ export const MultiItemBillingFooter = () => {
       {asksForPhone && (
         <>
           <Text style={styles.question}>What number do we call in case of a change?</Text>
-          <PhoneField {...phoneProps} type="custom" options={phoneMask} />
+          <PhoneField {...phoneProps} defaultValue={phone} type="custom" options={phoneMask} />
         </>
       )}
     </Form>

@@ -5,6 +5,7 @@ import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { delay } from '@/core/util/timing';
+import { defaultFirstName, defaultLastName } from '@/shop/account/myAccount.selectors';
 import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
@@ -33,6 +34,10 @@ export const TravelerFields = memo(function TravelerFields({
   const dispatch = useDispatch();
   const takeFocus = useFocusTarget(FOCUS_TARGETS.GUEST_INFO);
   const groups = itemGuestsSelector(cartItem);
+  const ownNames: { [name: string]: string | undefined } = {
+    FirstName: useSelector(defaultFirstName),
+    LastName: useSelector(defaultLastName),
+  };
   const isFirst = (room: number, guest: number) => cartItemIdx + room + guest === 0;
 
   const shareName = async (value: string, name: string) => {
@@ -59,6 +64,7 @@ export const TravelerFields = memo(function TravelerFields({
                     key={name}
                     label={`${who} ${label}${isName ? where : ''}`}
                     fieldKey={`${guestKey}.${name}`}
+                    defaultValue={room + index === 0 ? ownNames[name] : undefined}
                     required
                     returnKeyType="next"
                     inputRef={isFirst(room, index) && name === 'FirstName' ? takeFocus : undefined}
