@@ -3,6 +3,7 @@ import type { CartSetting } from '../sandbox/controls';
 import { fillsInCard, goesToPayment } from './checkout';
 import { layoutFaults } from './layoutFaults';
 import type { Shopper } from './shopper';
+import { follow, type Step } from './steps';
 
 const seats = { sku: 1011, qty: 2, start: '2027-03-06T19:30:00' };
 const wheel = { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' };
@@ -26,11 +27,8 @@ const show = '/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310';
 const hotel = '/ardenza-hotels/201/Quiet%20Fox/dates/20270306/20270309';
 const checkout = '/billing/1/1';
 
-/**
- * Each screen and sheet, with the steps that lead there from the one before: a link, the name of a button, or whatever else
- * has to be done. Then the text can be seen.
- */
-type Place = [name: string, steps: (string | RegExp | ((phone: Shopper) => unknown))[], text: string | RegExp];
+/** Each screen and sheet, with the steps that lead there from the one before. Then the text can be seen. */
+type Place = [name: string, steps: Step[], text: string | RegExp];
 const places: Place[] = [
   ['home', ['/'], 'Attractions'],
   ['suggestions', ['Search', ({ types }) => types('What should we do...', 'co')], /^River Gorge/i],
@@ -127,11 +125,7 @@ export default async function everyScreen(shopper: Shopper) {
       [theme, JSON.stringify({ cart: { '@CartId': cartId(phone) } })] as const,
     );
     for (const [name, steps, text] of places) {
-      for (const step of steps) {
-        if (typeof step === 'function') await step(phone);
-        else if (typeof step === 'string' && step.startsWith('/')) await phone.opens(step);
-        else await phone.finds('button', step).first().click();
-      }
+      await follow(phone, steps);
       await phone.sees(text);
       await phone.shows(`${name} ${width}`);
       const found = [...(await page.evaluate(layoutFaults)), ...(await accessibilityFaults(phone))];
