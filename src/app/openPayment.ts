@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { namesFor, openCheckout, type CheckoutItem } from './openCheckout';
 import { renderScreen } from './renderScreen';
+import { press } from './shopper';
 
 /** For tests: the payment step of the checkout, with its form still empty. */
 export const openPayment = async (...items: CheckoutItem[]) => {
@@ -14,7 +15,7 @@ export const openPayment = async (...items: CheckoutItem[]) => {
     shop.dispatch(overwriteFormValues(guestInfoForm, namesFor(shop.read(cartItemsSelector))));
     shop.dispatch(overwriteFormValues(billingForm, { email: 'ann@example.com', phone: '702 555 1234' }));
   });
-  fireEvent.press(screen.getByRole('button', { name: 'Go to Payment' }));
+  press('Go to Payment');
   await screen.findByLabelText('Card Number');
   return shop;
 };

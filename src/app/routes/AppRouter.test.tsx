@@ -1,9 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { links } from '@/platform/links';
 import { renderScreen } from '../renderScreen';
-
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+import { press } from '../shopper';
 
 test('a screen opens another one with its parameters, and is there again after "Back"', async () => {
   await renderScreen('Home');

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { card, openCheckout } from '@/app/openCheckout';
 import type { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { press, type } from '@/app/shopper';
 import { billingForm, loginForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
@@ -9,9 +10,6 @@ import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureSto
 import { failureText } from './signInFailure';
 
 const { controls } = sandbox;
-
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 const leaveCheckoutToSignIn = async (shop: Awaited<ReturnType<typeof openShop>>) => {
   await renderScreen('Billing', {}, shop);

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { press } from '@/app/shopper';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -25,8 +26,6 @@ const lookAt = (time: string) => {
   jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
 };
 afterEach(() => jest.restoreAllMocks());
-
-const press = (name: string, role = 'button') => fireEvent.press(screen.getByRole(role, { name }));
 
 test.each<[string, CheckoutItem, string[]]>([
   ['two tickets', seats, ['$119.00', '$89.00', 'Ticket Subtotal (2 x $89.00)']],

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { openPayment } from '@/app/openPayment';
 import { renderScreen } from '@/app/renderScreen';
+import { fillIn, findAndPress } from '@/app/shopper';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -28,30 +29,25 @@ const openReview = async (...items: CheckoutItem[]) => {
   return shop;
 };
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-
-const type = async (entries: Record<string, string>) => {
-  for (const [label, text] of Object.entries(entries)) {
-    const field = await screen.findByLabelText(label);
-    fireEvent.changeText(field, text);
-    fireEvent(field, 'blur');
-  }
-};
-
 test('a ticket is bought by card', async () => {
   const { dispatch } = await openReview(wheel);
-  await type({ 'Guest First Name': 'Ann', 'Guest Last Name': 'Okafor' });
-  await type({ 'Email Address': 'ann@example.com', 'Phone Number': '702 555 1234' });
-  await press('Go to Payment');
-  await type({ 'Last Name': 'Okafor', 'Card Number': '4242424242424242', CVV: '123', 'Zip/Postal Code': '93501' });
+  await fillIn('Guest First Name', 'Ann');
+  await fillIn('Guest Last Name', 'Okafor');
+  await fillIn('Email Address', 'ann@example.com');
+  await fillIn('Phone Number', '702 555 1234');
+  await findAndPress('Go to Payment');
+  await fillIn('Last Name', 'Okafor');
+  await fillIn('Card Number', '4242424242424242');
+  await fillIn('CVV', '123');
+  await fillIn('Zip/Postal Code', '93501');
   await act(async () => {
     dispatch(updateFormFieldValue(billingForm, 'ccExpMo', '0'));
     dispatch(updateFormFieldValue(billingForm, 'ccExpYear', '2031'));
   });
-  await press('Place Order');
+  await findAndPress('Place Order');
   await screen.findByText('Field is required.');
-  await type({ 'First Name': 'Ann' });
-  await press('Place Order');
+  await fillIn('First Name', 'Ann');
+  await findAndPress('Place Order');
   await screen.findByText(/^Confirmation Number: \w+$/);
   expect(controls.requests('requestBooking')).toHaveLength(1);
   await screen.findByRole('button', { name: 'Continue Shopping' });
@@ -61,20 +57,20 @@ test('a better room takes the place of the booked one, for the same stay', async
   const shop = await openReview(stay);
   const line = () => shop.read(cartItemsSelector).map((item) => [item['@SkuName'], item.StartDate, item.EndDate]);
   expect(line()).toEqual([['King', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]);
-  await press('Upgrade');
+  await findAndPress('Upgrade');
   await waitFor(() => expect(line()).toEqual([['Two Queens', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]));
 });
 
 test('the total of an item is the sum of what it unfolds to', async () => {
   await openReview(stay, seats);
-  await press('Total Due Now: $201.00');
+  await findAndPress('Total Due Now: $201.00');
   for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
 });
 
 const visit = async (change: () => unknown) => {
   await act(async () => NavigationService.navigate('Contact'));
   await act(async () => change());
-  await press('Back');
+  await findAndPress('Back');
 };
 
 test('a look at another screen changes nothing, but another cart begins the checkout anew', async () => {
@@ -90,7 +86,7 @@ test('a look at another screen changes nothing, but another cart begins the chec
 test('the camera fills in the card, whose number then shows its end only', async () => {
   const { read } = await openPayment(show);
   mockScan.mockResolvedValue({ cardNumber: '4111111111111111', expiryMonth: 1, expiryYear: 2031 });
-  await press('Scan your card');
+  await findAndPress('Scan your card');
   await screen.findByRole('button', { name: 'Card Number, ends in 1111' });
   screen.getByText('************1111');
   expect(screen.queryByLabelText('Card Number')).toBeNull();
@@ -100,7 +96,7 @@ test('the camera fills in the card, whose number then shows its end only', async
 
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {
   await openPayment(show);
-  await type({ 'First Name': 'Ann' });
+  await fillIn('First Name', 'Ann');
   fireEvent.press(screen.getByRole('radio', { name: 'PayPal', checked: false }));
   screen.getByRole('button', { name: 'Pay with PayPal' });
   expect(screen.queryByLabelText('First Name')).toBeNull();

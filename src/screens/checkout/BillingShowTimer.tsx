@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
+import type { ProductType } from '@/core/config/productTypes';
 import { TYPE } from '@/core/theme/design.tokens';
 import { Text } from '@/ui';
 import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
@@ -9,7 +9,7 @@ import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 /** Ten minutes from the opening of the checkout. They press, but nothing hangs on them: each seat has a lock of its own. */
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
-  if (productType !== PRODUCT_TYPE.SHOW) return null;
+  if (productType !== 'SHOW') return null;
   return (
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
       <Text style={TYPE.body}>

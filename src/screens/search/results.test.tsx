@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { press } from '@/app/shopper';
 import { addDays, getPacificOrbelDate, MILLIS_IN, printServerDateTime } from '@/core/dates';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
@@ -27,7 +28,6 @@ afterEach(() => jest.restoreAllMocks());
 
 const dayText = (fromToday: number) => addDays(getPacificOrbelDate(), fromToday).toApi();
 const pressDay = (fromToday: number) => press(printServerDateTime(dayText(fromToday), { excludeTime: true }));
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 /** What was searched for: the first and the last day, and the rooms. */
 const searches = () =>

@@ -1,4 +1,4 @@
-import { AnalyticsTracker } from '@/analytics';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { useSelector } from '@/core/store/hooks';
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { MainButton } from '@/ui';
@@ -24,4 +24,4 @@ export const AddToCartButton = ({ disabled = false, flow }: AddToCartButtonProps
 };
 
 export const reportPress = (label: 'AddToCartActivity' | 'BuyNowActivity') =>
-  AnalyticsTracker.trackEvent({ action: 'click', type: 'add to cart', category: 'cart', label });
+  AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, type: 'add to cart', category: 'cart', label });

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { ACTIONS } from '@/analytics';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, alpha } from '@/core/theme/palette';
@@ -120,7 +121,7 @@ const QuantitySelectionListItemAvailable = ({ quantity, isChosen }: { quantity: 
     <Ripple
       aria-label={counted(quantity, 'Ticket')}
       {...chosen(isChosen)}
-      i13nModel={{ type: 'quantity:change', category: 'QuantitySelect', action: 'click', label: quantity }}
+      i13nModel={{ type: 'quantity:change', category: 'QuantitySelect', action: ACTIONS.CLICK, label: quantity }}
       onPress={() => void runAlone(async () => dispatch(selectItemQuantity({ quantity })))}
       style={[styles.card, look]}
     >

@@ -7,7 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { AnalyticsTracker } from '@/analytics';
+import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SeatRecord } from '@/api/types/seats';
 import { useStore } from '@/core/store/hooks';
@@ -161,7 +161,7 @@ const useChoice = (onSeatSelect: () => void) => {
           AnalyticsTracker.trackEvent({
             type: 'assignedSeats',
             category: 'Seat Map',
-            action: 'change',
+            action: ACTIONS.CHANGE,
             label: getProductName(state),
           }),
       };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { findAndPress } from '@/app/shopper';
 import { FEATURES } from '@/core/features/native.features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
@@ -14,7 +15,6 @@ beforeEach(() => {
 
 type Fault = Parameters<typeof controls.addFault>[0];
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const front = () => NavigationService.getCurrentRoute()?.routeName;
 
 /** The tickets of a show without seats, after a look at its page. */
@@ -27,8 +27,8 @@ const openTickets = async (dateTime: string, productId = 102) => {
 
 test('each kind of ticket tells what speaks for it', async () => {
   await openTickets('20270306-1900', 109);
-  await press('Select Open Seating, Front Rows');
-  await press('Select Table for Two');
+  await findAndPress('Select Open Seating, Front Rows');
+  await findAndPress('Select Table for Two');
   const texts = screen.getAllByText(/today!|popular|just booked|only|sale/i).map(({ props }) => props.children);
   expect(texts).toEqual([
     'Just booked! In high demand!',
@@ -46,10 +46,10 @@ test('each kind of ticket tells what speaks for it', async () => {
 test('two presses buy the chosen tickets once, and lead to the payment', async () => {
   await openTickets('20270306-2000');
   await screen.findByText('Sat, Mar 6, 2027 - 8:00 PM');
-  await press('Select Child up to 12');
+  await findAndPress('Select Child up to 12');
   await screen.findByRole('button', { name: 'Child Only', disabled: true });
-  await press('More Tickets, Child up to 12');
-  await press('Select General admission');
+  await findAndPress('More Tickets, Child up to 12');
+  await findAndPress('Select General admission');
   await screen.findByText(/^\$77/);
   const buttons = [
     await screen.findByRole('button', { name: 'Buy Now' }),
@@ -85,29 +85,29 @@ test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: str
 ])('after "%s" the shopper reads that the tickets are %s', async (button, _, fault, message, leadsTo) => {
   // Another day than above: the client keeps what was found.
   await openTickets('20270307-2000');
-  await press('Select General admission');
+  await findAndPress('Select General admission');
   controls.addFault(fault);
-  await press(button);
+  await findAndPress(button);
   await screen.findByText(message);
   expect(front()).toBe(leadsTo);
 });
 
 test('tickets are chosen anew when others have been looked at meanwhile', async () => {
   await openTickets('20270306-2000');
-  await press('Select General admission');
+  await findAndPress('Select General admission');
   const params = { productType: 'SHOW', productId: 102, dateTime: '20270307-2000' };
   act(() => NavigationService.navigate('SHOW_SkuSelection', params));
   await screen.findByText('Sun, Mar 7, 2027 - 8:00 PM');
-  await press('Select General admission');
-  await press('Back');
+  await findAndPress('Select General admission');
+  await findAndPress('Back');
   await screen.findByText('Sat, Mar 6, 2027 - 8:00 PM');
-  await press('Select Child up to 12');
+  await findAndPress('Select Child up to 12');
   await screen.findByRole('button', { name: 'Child Only', disabled: true });
 });
 
 test('tickets that did not load can be loaded again', async () => {
   controls.addFault({ call: 'requestSearch', hangUp: true, times: 1 });
   await openTickets('20270308-2000');
-  await press('Try Again');
+  await findAndPress('Try Again');
   await screen.findByRole('button', { name: 'Select General admission' });
 });

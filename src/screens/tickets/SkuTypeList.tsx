@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ACTIONS } from '@/analytics';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { selectTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
@@ -78,7 +79,7 @@ const PriceChip = memo(function PriceChip({
       hitSlop={{ top: 6, right: 4, bottom: 6, left: 4 }}
       rippleColor={color}
       shadeColor={color}
-      i13nModel={{ type: 'filter', category: 'SkuFilter', action: 'click', label: name }}
+      i13nModel={{ type: 'filter', category: 'SkuFilter', action: ACTIONS.CLICK, label: name }}
       onPress={() => dispatch(selectTicketType({ ticketType }))}
       style={styles.chip}
     >

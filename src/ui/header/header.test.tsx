@@ -2,6 +2,7 @@ import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/r
 import { Text } from 'react-native';
 import { Hosts } from '@/app/Hosts';
 import { openShop } from '@/app/openShop';
+import { press } from '@/app/shopper';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/native.features';
 import { storeHolder } from '@/core/store/storeHolder';
@@ -35,7 +36,6 @@ const start = async (props: HeaderProps) => {
   );
 };
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 test('a search tells what was typed once the shopper pauses, and begins anew each time', async () => {
   const onChangeText = jest.fn();
   const onSearchClosed = jest.fn();

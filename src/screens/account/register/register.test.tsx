@@ -1,10 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { renderScreen } from '@/app/renderScreen';
+import { press, type } from '@/app/shopper';
 
 const { controls } = sandbox;
-
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 test('a registration is sent once its fields are in order, and can be refused', async () => {
   await renderScreen('Register');

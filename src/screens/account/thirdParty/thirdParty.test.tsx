@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
+import { press } from '@/app/shopper';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/native.features';
 import { appleKit } from '@/platform/signIn/apple';
@@ -23,8 +24,6 @@ const open = async (route: 'Login' | 'Register') => {
   await renderScreen(route, {}, shop);
   await screen.findByRole('button', { name: 'Apple' });
 };
-
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const apple = {
   user: 'a-1',

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { getConfig } from '@/core/config/app.config';
-import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { HighlightedReviews } from '@/screens/product/HighlightedReviews';
@@ -24,7 +23,7 @@ import { BillingHeader } from './BillingHeader';
 export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
   const cartItems = useSelector(cartItemsSelector);
   const [item] = cartItems;
-  const isHotel = productType === PRODUCT_TYPE.HOTEL;
+  const isHotel = productType === 'HOTEL';
   return (
     <>
       <BillingHeader />

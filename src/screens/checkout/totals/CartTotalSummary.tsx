@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ACTIONS, AnalyticsTracker } from '@/analytics';
+import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
@@ -78,7 +78,7 @@ const RemoveLink = ({ name, reported, onPress }: RemoveLinkProps) => {
     <Text
       aria-label={`Remove ${name}`}
       onPress={() => {
-        AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: 'Link', label: reported });
+        AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: TYPES.LINK, label: reported });
         onPress();
       }}
       style={{ color: colors.link }}
