@@ -81,7 +81,8 @@ function navigatorOf<Route extends string>(
     },
     setParams: (next) => navigation.dispatch({ ...CommonActions.setParams(next), source: route.key }),
     goBack: () => {
-      if (navigation.canGoBack()) navigation.goBack();
+      // A second press comes from a screen that is already leaving, and would take the next one along.
+      if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     },
     popToTop: () => navigation.dispatch(StackActions.popToTop()),
     openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),

@@ -104,6 +104,17 @@ test.each<[string, AnyRoute[], string, (navigator: Navigator) => void, string[]]
   expect(places()).toEqual(expected);
 });
 
+test('two quick presses on "Back" leave one screen', async () => {
+  await start();
+  await act(async () => container.navigate('Cart'));
+  await move('Cart', ({ navigate }) => navigate('Orders'));
+  await move('Orders', ({ goBack }) => {
+    goBack();
+    goBack();
+  });
+  expect(places()).toEqual(['Main', 'Products', 'Home,Cart']);
+});
+
 test('the side menu closes itself, and by opening a route', async () => {
   await start();
   const isOpen = () => JSON.stringify(container.state).includes('"status":"open"');
