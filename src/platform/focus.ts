@@ -3,6 +3,12 @@ import { AccessibilityInfo, type FocusEvent, type View } from 'react-native';
 /** Whether a control was focused by a key, not by a touch: on a phone nothing else focuses a control. */
 export const isKeyboardFocus = (_event: FocusEvent): boolean => true;
 
+/** Colours the focus ring of what has no colour of its own, until the returned function is called. Phones render theirs. */
+export const colorFocusRing =
+  (_color: string): (() => void) =>
+  () =>
+    undefined;
+
 /** Takes a screen reader, or in a browser the keyboard too, to a view; not when it is inside already. */
 export const moveFocus = (view: View | null): void => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

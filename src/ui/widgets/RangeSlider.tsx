@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type AccessibilityActionEvent, type GestureResponderEvent } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
-import { useTheme } from '../theme';
 import { LitBox } from './LitFill';
 import { Text } from './Text';
 
@@ -36,7 +35,6 @@ export const RangeSlider = ({
   onTouchStart,
   onTouchEnd,
 }: RangeSliderProps) => {
-  const { colors } = useTheme();
   const [width, setWidth] = useState(0);
   const start = useRef({ x: 0, value: 0 });
 
@@ -93,8 +91,7 @@ export const RangeSlider = ({
         }}
         onResponderRelease={onTouchEnd}
         onResponderTerminate={onTouchEnd}
-        // The browser's ring would be black in the dark theme, too.
-        style={[styles.thumb, { left: `${share(value)}%`, outlineColor: colors.text }]}
+        style={[styles.thumb, { left: `${share(value)}%` }]}
       >
         <LitBox
           color={orange}

@@ -35,7 +35,7 @@ export const Day = memo(function Day(props: DayProps) {
         haptic('impactMedium');
         press(date);
       }}
-      style={[styles.cell, { outlineColor: colors.text }]}
+      style={styles.cell}
     >
       {mark && mark !== 'only' && (
         <View style={[styles.band, mark === 'start' && styles.fromMiddle, mark === 'end' && styles.toMiddle]} />
