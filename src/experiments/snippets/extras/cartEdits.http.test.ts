@@ -1,7 +1,7 @@
+import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
-import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import {
@@ -24,11 +24,8 @@ const rooms = [
 const hotel = { sku: 2011, qty: 3, start, rooms };
 const shuttle = { sku: 8111, qty: 1, start: '2027-03-07T12:00:00' };
 
-const openShopWithCart = async (items: Parameters<typeof controls.fillCart>[0]['items']) => {
-  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-  const shop = await openShop();
-  const { cartId } = controls.fillCart({ items });
-  await shop.dispatch(loadCart(cartId));
+const openShopWithCart = async (items: readonly CheckoutItem[]) => {
+  const shop = await openCheckout(items);
   const lines = () => shop.read(cartItemsSelector).map((item) => `${quantityForCartItem(item)} ${item['@SkuName']}`);
   return { ...shop, lines };
 };

@@ -1,9 +1,9 @@
+import { openCheckout } from '@/app/openCheckout';
 import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
-import { loadCart } from '@/shop/cart/cart.load';
 import {
   applyPromoCodeFromFieldKey,
   applyPromoCodeWithGA,
@@ -11,23 +11,13 @@ import {
   setSelectedSavedPaymentOptionToDefault,
 } from './cartPayments.flows';
 
-const { controls } = sandbox;
-
-const openShopWithCart = async () => {
-  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-  const shop = await openShop();
-  const { cartId } = controls.fillCart({ items: [{ sku: 8211, qty: 1, start: '2027-03-06T00:00:00' }] });
-  await shop.dispatch(loadCart(cartId));
-  return shop;
-};
-
 test.each([
   ['save', 'valid', ['', undefined, 'SAVE']],
   ['old', 'expired', ['old', 'Invalid promo code.', undefined]],
   ['none', 'invalid', ['none', 'Invalid promo code.', undefined]],
   ['big', 'valid', ['big', 'Invalid promo code.', 'BIG']],
 ])('the promo code "%s" is reported as %s', async (code, outcome, shown) => {
-  const { dispatch, getState, read } = await openShopWithCart();
+  const { dispatch, getState, read } = await openCheckout([{ sku: 8211, qty: 1, start: '2027-03-06T00:00:00' }]);
   const executeEvent = jest.fn();
   await dispatch(applyPromoCodeWithGA(code, { executeEvent }));
   const i13nModel = expect.objectContaining({ action: `promo_${outcome}:promoCodeSubmit`, label: code });

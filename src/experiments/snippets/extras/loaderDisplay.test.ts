@@ -32,14 +32,19 @@ test.each<[string, Action[], boolean[]]>([
   expect([shouldDisplayProductDetailsLoader, shouldDisplayProductSkusLoader].map(read)).toEqual(expected);
 });
 
-test('an indicator shows until its time has come', async () => {
+test('an indicator shows until the time that was set last', async () => {
   jest.useFakeTimers();
   const { dispatch, read } = await openShop();
   const isShown = (key?: string) => read((state) => shouldDisplayIndicatorSelector(state, { key }));
-  dispatch(setIndicatorDisplayUntilTime({ key: 'seats', timestamp: Date.now() + 1000 }));
+  for (const seconds of [1, 2])
+    dispatch(setIndicatorDisplayUntilTime({ key: 'seats', timestamp: Date.now() + seconds * 1000 }));
+  jest.advanceTimersByTime(1999);
   expect([isShown('seats'), isShown('rooms')]).toEqual([true, false]);
-  jest.advanceTimersByTime(1000);
+  jest.advanceTimersByTime(1);
   expect(isShown('seats')).toBe(false);
+
+  dispatch(setIndicatorDisplayUntilTime({ key: '', timestamp: Date.now() + 1000 }));
+  expect(read((state) => Object.keys(state.ui.indicator))).toEqual(['seats']);
   expect(() => isShown()).toThrow('key is required by shouldDisplayIndicatorSelector');
   jest.useRealTimers();
 });

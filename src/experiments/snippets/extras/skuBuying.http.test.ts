@@ -1,14 +1,11 @@
-import { openShop } from '@/app/openShop';
+import { openCheckout } from '@/app/openCheckout';
 import { skuForm } from '@/core/forms/forms.selectors';
-import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getRawEventItems } from '@/shop/product/productState.selectors';
 import { getHotelRoomDetails } from './hotelRooms.selectors';
 import { addToCartFromHotelSelection, buyNowFromHotelSelection } from './skuBuying.flows';
-
-const { controls } = sandbox;
 
 const twoAdults = { GuestCriteria: { AdultType: { '@Quantity': 2 } } };
 const stay = { productId: 201, startDate: '2027-03-06', endDate: '2027-03-09', roomInfo: [twoAdults, twoAdults] };
@@ -18,10 +15,7 @@ test.each([
   ['Add to Cart leaves what was in the cart', addToCartFromHotelSelection, true, ['2 King', '1 Poster']],
   ['a room that is gone leaves the cart as it was', buyNowFromHotelSelection, false, ['1 Poster']],
 ])('two rooms for three nights: %s', async (_, buy, isKnown, lines) => {
-  controls.setClock({ cityTime: '2027-03-05T10:00:00', frozen: true });
-  const { dispatch, read } = await openShop();
-  const { cartId } = controls.fillCart({ items: [{ sku: 8211, qty: 1, start: '2027-03-06T00:00:00' }] });
-  await dispatch(loadCart(cartId));
+  const { dispatch, read } = await openCheckout([{ sku: 8211, qty: 1, start: '2027-03-06T00:00:00' }]);
   await dispatch(getProductDetails(stay, 'HOTEL'));
   const id = read(getRawEventItems).find((room) => room['@SkuId'] === 2011)?.['@ItemId'];
 
