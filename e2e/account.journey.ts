@@ -1,14 +1,13 @@
 import type { Shopper } from './shopper';
+import { signsIn } from './signsIn';
 
 /** Tickets open the door without a network, a changed profile is kept, and the next shopper on the phone finds neither. */
 export default async function account(shopper: Shopper) {
   const { opens, restarts, presses, types, sees, finds, shows, expectsError, page } = shopper;
   const opensTab = (name: string) => presses(name, 'tab');
-  const signsIn = async (email: string) => {
+  const findsOrders = async (email: string) => {
     await opensTab('Orders');
-    await types('Email Address', email);
-    await types('Password', 'sandbox-pass-1');
-    await presses('Sign in');
+    await signsIn(shopper, email);
     await finds('heading', 'My Orders').waitFor();
   };
   const logsOut = async () => {
@@ -19,7 +18,7 @@ export default async function account(shopper: Shopper) {
   const comet = /^Paper Comet/;
 
   await opens();
-  await signsIn('ann@example.com');
+  await findsOrders('ann@example.com');
   await finds('button', comet).waitFor();
   await shows('the upcoming orders');
   await opensTab('Past');
@@ -53,11 +52,11 @@ export default async function account(shopper: Shopper) {
   await page.context().setOffline(false);
 
   await logsOut();
-  await signsIn('ben@example.com');
+  await findsOrders('ben@example.com');
   await sees('NO ORDERS TO SHOW');
   await shows('the next shopper');
   await logsOut();
-  await signsIn('ann@example.com');
+  await findsOrders('ann@example.com');
   await opensTab('Account');
   await presses('My Account');
   if ((await finds('textbox', 'First Name').inputValue()) !== 'Annabel') throw new Error('The change is lost.');

@@ -1,29 +1,18 @@
-import { fillsInCard, goesToPayment, watchesForCardNumber } from './checkout';
+import { choosesTicket, fillsInCard, givesCart, goesToPayment, watchesForCardNumber } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Seats and an attraction, paid by card together. */
 export default async function buying(shopper: Shopper) {
-  const { opens, restarts, presses, sees, shows, finds, setsClock, sandbox, page } = shopper;
+  const { restarts, presses, sees, shows, finds, setsClock, sandbox, page } = shopper;
   const expectNoCardNumber = watchesForCardNumber(shopper);
-  /** Experiments decide who has a cart. */
-  const takesPartInCart = () => page.evaluate(() => globalThis.Orbel?.toggleFeatures?.({ 172986793: true }));
 
+  givesCart(shopper);
   await setsClock('2027-03-05T10:00:00');
-  await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
-  await finds('button', /BOOK NOW/)
-    .first()
-    .waitFor();
-  await takesPartInCart();
-  await finds('button', /BOOK NOW/)
-    .first()
-    .click();
-  await presses('Select One turn');
+  await choosesTicket(shopper);
   await presses('Add to Cart');
   await sees('CONTINUE CHECKOUT');
 
   await restarts('/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310');
-  await finds('button', /^7:30 PM, Saturday/).waitFor();
-  await takesPartInCart();
   await presses(/^7:30 PM, Saturday/);
   await presses('2 Tickets');
   await presses('Section F, Row C, Seats 4 and 5, $56');

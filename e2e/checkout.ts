@@ -2,6 +2,19 @@ import type { Shopper } from './shopper';
 
 const cardNumber = '4111111111111111';
 
+/** An experiment decides who has a cart. From the next start on, everybody does. */
+export const givesCart = ({ sandbox }: Shopper) =>
+  sandbox.change(['assignments', 'everybody'], { 'native-cart': 'Native cart:172986793' });
+
+/** Chooses a ticket for 6 March 2027 that needs no seat. */
+export const choosesTicket = async ({ opens, finds, presses }: Shopper) => {
+  await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
+  await finds('button', /BOOK NOW/)
+    .first()
+    .click();
+  await presses('Select One turn');
+};
+
 /** Fills in who comes and how to reach them. The first name counts for all items that have none yet. */
 export const goesToPayment = async ({ presses, sees, types, finds, page }: Shopper) => {
   await finds('textbox', 'Guest First Name').first().fill('Ann');

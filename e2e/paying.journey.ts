@@ -1,17 +1,13 @@
-import { fillsInCard, goesToPayment } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
 export default async function paying(shopper: Shopper) {
-  const { opens, presses, sees, seesNo, shows, types, finds, sandbox, setsClock, expectsError, page } = shopper;
+  const { presses, sees, seesNo, shows, types, finds, sandbox, setsClock, expectsError, page } = shopper;
   await setsClock('2027-03-05T10:00:00');
 
   const takesTicket = async () => {
-    await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
-    await finds('button', /BOOK NOW/)
-      .first()
-      .click();
-    await presses('Select One turn');
+    await choosesTicket(shopper);
     await presses('Next Step');
   };
 

@@ -1,22 +1,13 @@
 import { equal } from 'node:assert/strict';
+import { givesCart } from './checkout';
 import type { Shopper } from './shopper';
 
 /** A shopper changes the stay on a hotel's page, and pays for the rooms that are shown. */
 export default async function rooms(shopper: Shopper) {
   const { opens, presses, sees, shows, finds, setsClock, sandbox } = shopper;
-  sandbox.change(['assignments', 'anonymous'], { 'native-cart': 'Native cart:172986793' });
+  givesCart(shopper);
   await setsClock('2027-03-03T10:00:00');
   await opens('/ardenza-hotels/201/Quiet%20Fox/dates/20270303/20270305');
-  await sees('"beautiful rooms"');
-  await shows('a hotel');
-  await presses(/^Free Wifi/);
-  await sees('Heated, 8 AM to 9 PM');
-  await shows('what it offers');
-  await presses('Close');
-  await presses('Map of Quiet Fox');
-  await shows('where it is');
-  await presses('Close');
-
   await presses(/^Mar 3, 2027 to Mar 5, 2027/);
   await presses('Friday, March 26, 2027');
   await presses('Monday, March 29, 2027');

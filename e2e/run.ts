@@ -27,6 +27,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { addPage, exportApp } from '../scripts/exports';
+import { inLanes } from '../scripts/inLanes';
 import { buildFolder } from '../scripts/process';
 import { startSandbox } from '../sandbox/server';
 import { launchChromium } from './chromium';
@@ -47,12 +48,9 @@ const main = async () => {
 
   const [browser] = await Promise.all([launchChromium(), exportApp(web)]);
   try {
-    const waiting = [...names];
     const results: boolean[] = [];
-    const work = async () => {
-      for (let name = waiting.shift(); name; name = waiting.shift()) results.push(await take(name, browser));
-    };
-    await Promise.all(Array.from({ length: Math.min(4, Math.ceil(availableParallelism() / 2)) }, work));
+    const lanes = Math.min(4, Math.ceil(availableParallelism() / 2));
+    await inLanes(lanes, names, async (name) => void results.push(await take(name, browser)));
     const passed = results.filter(Boolean).length;
     console.log(`Journeys: ${passed} passed, ${results.length - passed} failed`);
     process.exitCode = passed === results.length ? 0 : 1;

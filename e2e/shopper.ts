@@ -98,6 +98,8 @@ export const visit = async (
     timezoneId: 'America/Los_Angeles',
   });
   context.setDefaultTimeout(30_000);
+  // Many phones may start at once.
+  context.setDefaultNavigationTimeout(90_000);
   await context.addInitScript({ content: `globalThis.__name ??= (made) => made; (${keepErrors})();` });
   await context.clock.install();
   const page = await context.newPage();

@@ -1,7 +1,9 @@
 import type { Shopper } from './shopper';
+import { signsIn } from './signsIn';
 
 /** A shopper signs in from the menu, after a wrong password, a forgotten one and another account. */
-export default async function signIn({ opens, presses, types, sees, finds, shows }: Shopper) {
+export default async function signIn(shopper: Shopper) {
+  const { opens, presses, types, sees, finds, shows } = shopper;
   await opens();
   await presses('Menu');
   await presses('SIGN IN');
@@ -37,10 +39,8 @@ export default async function signIn({ opens, presses, types, sees, finds, shows
   await shows('the mail for a new account');
   await presses('Go to Login');
 
-  await types('Email Address', 'ann@example.com');
-  await types('Password', 'sandbox-pass-1');
   await shows('the sign-in');
-  await presses('Sign in');
+  await signsIn(shopper);
   await sees('Successfully logged in!');
   await shows('signed in');
 }

@@ -1,16 +1,12 @@
-import { fillsInCard, goesToPayment } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Everything between the ticket and the confirmation is refused once. The shopper is told each time, and presses again. */
 export default async function troubledPurchase(shopper: Shopper) {
-  const { opens, presses, sees, shows, finds, sandbox, setsClock } = shopper;
+  const { presses, sees, shows, sandbox, setsClock } = shopper;
   const refusesOnce = (call: string) => sandbox.addFault({ call, errors: [{ code: '1', text: `No ${call} yet` }] });
   await setsClock('2027-03-05T10:00:00');
-  await opens('/ardenza-attractions/401/Cloud%20Wheel/dates/20270306/20270306');
-  await finds('button', /BOOK NOW/)
-    .first()
-    .click();
-  await presses('Select One turn');
+  await choosesTicket(shopper);
 
   refusesOnce('requestCreateOrder');
   await presses('Next Step');

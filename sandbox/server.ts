@@ -119,7 +119,12 @@ const contentTypes: Readonly<Record<string, string>> = {
 const sendFile = async (response: ServerResponse, web: string | undefined, path: string) => {
   const send = async (file: string) => {
     const content = await readFile(join(web ?? '', file));
-    response.writeHead(200, { 'Content-Type': contentTypes[extname(file)] ?? 'application/octet-stream' }).end(content);
+    const type = contentTypes[extname(file)] ?? 'application/octet-stream';
+    // Named by its content, a file never changes: the browser keeps it, and a script in its compiled form.
+    const isFinal = /[.-][\da-f]{32}\.\w+$/.test(file);
+    response
+      .writeHead(200, { 'Content-Type': type, ...(isFinal && { 'Cache-Control': 'max-age=31536000, immutable' }) })
+      .end(content);
   };
   try {
     if (!web) throw new Error('No web export');

@@ -34,7 +34,7 @@ export interface State {
   paymentTokens: string[];
   promos: Record<string, Promo>;
   experiments: Experiment[];
-  /** Variation by experiment name, by user id. */
+  /** Variation by experiment name, by user id. Those of "everybody" count for whoever has no other one. */
   assignments: Record<string, Record<string, string>>;
   clock: { offsetMs: number; frozenAt?: number };
   switches: Switches;

@@ -2,6 +2,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
+import { inLanes } from './inLanes';
 import { run, type Outcome } from './process';
 import { sandboxValues } from './sandboxValues';
 
@@ -81,13 +82,9 @@ const main = async () => {
     console.log(outcome.passed ? line : `\n${line}\n\n${outcome.output.replace(/^PASS .*\n/gm, '').trim()}\n`);
   };
 
-  const waiting = [...besideEachOther];
-  const lane = async () => {
-    for (let step = waiting.shift(); step; step = waiting.shift()) await take(step);
-  };
   // The builds alone take 2 GB.
-  const roomForTwo = availableParallelism() >= 4 && totalmem() > 7e9;
-  await Promise.all(roomForTwo ? [lane(), lane()] : [lane()]);
+  const hasRoomForTwo = availableParallelism() >= 4 && totalmem() > 7e9;
+  await inLanes(hasRoomForTwo ? 2 : 1, besideEachOther, take);
   await take(journeys);
 
   if (total.failed > 0) console.log(`\n${lines.join('\n')}`);

@@ -40,9 +40,10 @@ const linkTo = (...parts: string[]) => ['/forkline', ...parts.map(encodeURICompo
 
 const group = 'variants';
 
-const experimentsFor = (user: string, { experiments, assignments }: State) =>
-  experiments.flatMap(({ name, labels, variations }, index) => {
-    const assigned = variations.findIndex((variation) => variation.name === assignments[user]?.[name]);
+const experimentsFor = (user: string, { experiments, assignments }: State) => {
+  const own = { ...assignments.everybody, ...assignments[user] };
+  return experiments.flatMap(({ name, labels, variations }, index) => {
+    const assigned = variations.findIndex((variation) => variation.name === own[name]);
     const variation = variations[assigned];
     if (!variation) return [];
     const { paths, snippet = [] } = variation;
@@ -55,6 +56,7 @@ const experimentsFor = (user: string, { experiments, assignments }: State) =>
       },
     ];
   });
+};
 
 /** What the developer overlay shows; the variation that applies to the user has no links. */
 const described = (user: string, active: string | undefined, experiment: Experiment) => ({
