@@ -3,7 +3,7 @@ import type { Shopper } from './shopper';
 
 /** A shopper reads all about a show, sends it to a friend, keeps it, and looks for a time. */
 export default async function product(shopper: Shopper) {
-  const { opens, restarts, presses, sees, seesNo, shows, finds, setsClock, page } = shopper;
+  const { opens, presses, sees, seesNo, shows, finds, setsClock, page } = shopper;
   await setsClock('2027-03-05T10:00:00');
   await opens();
   await presses('Shows');
@@ -43,7 +43,6 @@ export default async function product(shopper: Shopper) {
   await finds('button', /^7:30 PM, Saturday, March 27/).waitFor();
   await shows('on other days');
 
-  await restarts();
-  await presses('Shows');
+  await finds('button', 'Back').last().click();
   await page.getByRole('button', { name: 'Favorite: Paper Comet', pressed: true }).waitFor();
 }

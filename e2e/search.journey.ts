@@ -1,17 +1,13 @@
 import type { Shopper } from './shopper';
 
 /** A shopper finds a hotel for a stay, and a show for another day, though the first search fails. */
-export default async function search({ opens, presses, finds, sees, shows, sandbox, expectsError, page }: Shopper) {
-  const day = (fromToday: number) => {
-    const date = new Date(Date.now() + fromToday * 86_400_000);
-    const words = { weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' } as const;
-    return date.toLocaleDateString('en-US', { ...words, timeZone: 'America/Los_Angeles' });
-  };
-
+export default async function search(shopper: Shopper) {
+  const { opens, presses, finds, sees, shows, setsClock, sandbox, expectsError, page } = shopper;
+  await setsClock('2027-03-03T10:00:00');
   await opens();
   await presses('Hotels');
-  await presses(day(3));
-  await presses(day(5));
+  await presses('Saturday, March 6, 2027');
+  await presses('Monday, March 8, 2027');
   await presses('More Rooms');
   await shows('a stay');
   await presses('Search Hotels');
@@ -26,7 +22,7 @@ export default async function search({ opens, presses, finds, sees, shows, sandb
   await sees('Something Went Wrong');
   await shows('a failed search');
   await presses('Try Again');
-  await presses(day(2));
+  await presses('Friday, March 5, 2027');
   await shows('another day');
 
   await presses('Filter and sort');

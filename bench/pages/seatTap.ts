@@ -13,13 +13,11 @@ import { getAllAssignedSeatsInfo, getSeats } from '@/shop/tickets/skuSeating/sea
 import { seatMouseEnter, seatMouseLeave } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { CONSTANTS } from '@/shop/tickets/skuSeating/skuSeating.constants';
 import { fastest } from '../budget';
+import { listOf } from '../listOf';
 
 const FRAME = 1000 / 60;
 const ROUNDS = 9;
 const TAPS = 20;
-
-const listOf = <Member>(count: number, member: (i: number) => Member) =>
-  Array.from({ length: count }, (_, i) => member(i));
 
 /** Five sections, each with a ticket type of its own, and one that sells every seat. */
 const skus: OrderItem[] = listOf(6, (i) => ({

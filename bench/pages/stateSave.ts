@@ -4,12 +4,10 @@ import { hybridStorageEngine } from '@/core/persistence/hybridStorageEngine';
 import { sealedStorage } from '@/core/persistence/sealedStorage';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { fastest } from '../budget';
+import { listOf } from '../listOf';
 
 const FRAME = 1000 / 60;
 const ROUNDS = 9;
-
-const listOf = <Member>(count: number, member: (i: number) => Member) =>
-  Array.from({ length: count }, (_, i) => member(i));
 
 const seat = (i: number) => ({
   seatId: `${700000 + i}`,
