@@ -2,7 +2,7 @@
 export const layoutFaults = async (): Promise<string[]> => {
   const touchable =
     'a, button, input, select, textarea, [role=button], [role=link], [role=radio], [role=checkbox], [role=tab]';
-  /** Targets may reach beyond what is drawn. Only React knows how far. */
+  /** Targets may reach beyond what is rendered. Only React knows how far. */
   const hitSlopOf = (box: Element): number => {
     const key = Object.keys(box).find((name) => name.startsWith('__reactFiber'));
     for (let fiber = key && Reflect.get(box, key), level = 0; fiber && level < 8; fiber = fiber.return, level += 1) {

@@ -52,7 +52,7 @@ test.each([
   expect(Object.keys(Object(controls.read(['carts'])))).toHaveLength(carts);
 });
 
-test('a late response says what was true when it was asked for, and lets later ones overtake it', async () => {
+test('a late response says what was true when it was asked for, and does not hold up later ones', async () => {
   controls.addFault({ call: 'requestCatalog', delayMs: 100 });
   const order: string[] = [];
   const read = async (name: string) => {

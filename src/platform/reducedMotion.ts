@@ -2,12 +2,12 @@ import { AccessibilityInfo } from 'react-native';
 
 let reduced = false;
 
-const remember = (on: boolean) => {
+const update = (on: boolean) => {
   reduced = on;
 };
 
-AccessibilityInfo.isReduceMotionEnabled()?.then(remember, () => undefined);
-AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
+AccessibilityInfo.isReduceMotionEnabled()?.then(update, () => undefined);
+AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 
 /** Whether the phone is set to "reduce motion": then moves become short fades, and nothing loops. */
 export const prefersReducedMotion = (): boolean => reduced;

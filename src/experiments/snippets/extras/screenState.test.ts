@@ -16,7 +16,7 @@ test('a preview is switched on, and off again', () => {
   });
 });
 
-test('tabs remember which of them have been seen', () => {
+test('tabs that have been selected stay marked', () => {
   expect(after(tabsReducer, [selectTab('info'), selectTab('reviews')])).toEqual({
     selected: 'reviews',
     haveBeenSelected: { info: true, reviews: true },
