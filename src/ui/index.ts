@@ -5,6 +5,7 @@
  */
 export { COLOR } from '@/core/theme/palette';
 export { Text } from './widgets/Text';
+export { TextLink } from './widgets/TextLink';
 export { Surface } from './widgets/Surface';
 export { Card } from './widgets/Card';
 export { Divider } from './widgets/Divider';

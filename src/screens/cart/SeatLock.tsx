@@ -10,7 +10,7 @@ import { useNavigator } from '@/navigation/toolkit';
 import { announce } from '@/platform/announce';
 import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/cartItem.selectors';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
-import { Text } from '@/ui';
+import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 import { addTime } from './addTime';
@@ -75,14 +75,14 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
         </View>
       </View>
       {availability === Availability.EXPIRING && relocks < mostRelocks && (
-        <Text onPress={() => void dispatch(addTime(item['@ItemId']))} style={[styles.link, { color: colors.link }]}>
+        <TextLink onPress={() => void dispatch(addTime(item['@ItemId']))} style={styles.link}>
           Add Time
-        </Text>
+        </TextLink>
       )}
       {availability === Availability.EXPIRED && (
-        <Text onPress={selectNewSeats} style={[styles.link, { color: colors.link }]}>
+        <TextLink onPress={selectNewSeats} style={styles.link}>
           {labels.newSeats}
-        </Text>
+        </TextLink>
       )}
     </View>
   );

@@ -4,9 +4,8 @@ import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
-import { Modal, SheetHeader, Text } from '@/ui';
+import { Modal, SheetHeader, Text, TextLink } from '@/ui';
 import { stripTags } from '@/ui/htmlText';
-import { useTheme } from '@/ui/theme';
 
 /** What the shopper agrees to by going on. */
 export const BillingTerms = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
@@ -14,26 +13,12 @@ export const BillingTerms = ({ cartItems }: { cartItems: readonly OrderItem[] })
   return (
     <Text style={styles.paragraph}>
       {'By clicking on the "Go to Payment" button below, you acknowledge the following: You agree and accept the '}
-      <TermsLink title="Terms & Conditions" onPress={() => showTerms(cartItems)} />
+      <TextLink onPress={() => showTerms(cartItems)}>{'Terms & Conditions'}</TextLink>
       {', '}
-      <TermsLink title="Terms of Use" onPress={() => navigate('TermsOfService')} />
+      <TextLink onPress={() => navigate('TermsOfService')}>Terms of Use</TextLink>
       <CovidTerms onPress={() => navigate('Covid19Terms')} />
       {', & '}
-      <TermsLink title="Privacy Policy" onPress={() => navigate('PrivacyPolicy')} />
-    </Text>
-  );
-};
-
-interface TermsLinkProps {
-  title: string;
-  onPress: () => void;
-}
-
-const TermsLink = ({ title, onPress }: TermsLinkProps) => {
-  const { colors } = useTheme();
-  return (
-    <Text onPress={onPress} style={{ color: colors.link }}>
-      {title}
+      <TextLink onPress={() => navigate('PrivacyPolicy')}>Privacy Policy</TextLink>
     </Text>
   );
 };
@@ -42,7 +27,7 @@ const CovidTerms = featureToggle(FEATURES.COVID_19_TERMS)(function CovidTerms({ 
   return (
     <>
       {', '}
-      <TermsLink title="COVID-19 Terms" onPress={onPress} />
+      <TextLink onPress={onPress}>COVID-19 Terms</TextLink>
     </>
   );
 });

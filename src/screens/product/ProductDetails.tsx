@@ -41,12 +41,7 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
   const pickDates = useProductRequests({ productId, productType });
   const isInFront = useIsInFront();
   const isWritingCart = useIsUnderWay();
-  const isLoading = useSelector(isFetching);
-  const hasFailed = useSelector(getFetchError) !== false;
-  // The store holds the product that was opened last, which is not always that of this page.
-  const product = useSelector((state) => (isHeldProduct(state, productId) ? getProductInfo(state) : undefined));
-  const images = useSelector((state) => (isHeldProduct(state, productId) ? getMobileSlideshow(state) : EMPTY_LIST));
-  const isAwaited = isLoading || (!product && !hasFailed);
+  const { product, images, isLoading, isAwaited } = useHeldProduct(productId);
 
   return (
     <Surface {...testIdProps('ProductDetails')} style={styles.page}>
@@ -85,6 +80,16 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
       </Indicator>
     </Surface>
   );
+};
+
+/** The store holds the product that was opened last, which is not always that of this page. */
+const useHeldProduct = (productId: Id) => {
+  const isHeld = useSelector((state) => isHeldProduct(state, productId));
+  const product = useSelector((state) => (isHeld ? getProductInfo(state) : undefined));
+  const images = useSelector((state) => (isHeld ? getMobileSlideshow(state) : EMPTY_LIST));
+  const isLoading = useSelector(isFetching);
+  const hasFailed = useSelector(getFetchError) !== false;
+  return { product, images, isLoading, isAwaited: isLoading || (!isHeld && !hasFailed) };
 };
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, type ReactNode } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { TextDocument } from '@/api/transforms/search/fullText';
 import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY as fieldKey, fullTextSearchQueryValue } from '@/core/forms/forms.selectors';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
 import { COLUMN, MOTION } from '@/core/theme/design.tokens';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors';
@@ -41,30 +41,13 @@ export const SearchSuggestionList = ({
   offset = 0,
   children,
 }: SearchSuggestionListProps) => {
-  const { dispatch, getState } = useStore();
+  const dispatch = useDispatch();
   const { navigate } = useNavigator();
   const isInFront = useIsInFront();
   const isOn = useMemo(() => toggleFullTextSearchSel(searchType), [searchType]);
   const isOpen = (useSelector(isOn) ?? false) && isInFront;
-  const queryText = useSelector(fullTextSearchQueryValue);
-  const documents = useSelector((state) => getFullTextSearchSuggestionsSelector(state, { fieldKey }));
-  const { updating, error } = useSelector(getFullTextSearchSuggestState);
-
-  useEffect(() => {
-    if (isOpen) dispatch(setFullTextSearchQuery(''));
-  }, [isOpen, dispatch]);
-  useEffect(() => {
-    if (!isOpen) return;
-    animateNextLayout();
-    // Read anew: the text of the last search has just been emptied.
-    const query = String(fullTextSearchQueryValue(getState()) ?? '');
-    void dispatch(getFullTextSearchSuggest({ query, fieldKey }));
-  }, [isOpen, queryText, dispatch, getState]);
-
-  const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
+  const { suggestions, message } = useSuggestions(isOpen);
   const hasSuggestions = suggestions.length > 0;
-  const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
-  const message = queryText && !updating ? outcome : 'LETS SEE WHAT WE FIND...';
   const { duration, easing } = MOTION.press;
   const presence = useFollowing(isOpen, duration, easing);
   const listOpacity = useFollowing(hasSuggestions, 500, easeInOutCubic);
@@ -108,6 +91,29 @@ export const SearchSuggestionList = ({
       )}
     </View>
   );
+};
+
+/** What the typed text may mean, and what to say while that is nothing. Each search begins without a text. */
+const useSuggestions = (isOpen: boolean) => {
+  const { dispatch, getState } = useStore();
+  const queryText = useSelector(fullTextSearchQueryValue);
+  const documents = useSelector((state) => getFullTextSearchSuggestionsSelector(state, { fieldKey }));
+  const { updating, error } = useSelector(getFullTextSearchSuggestState);
+
+  useEffect(() => {
+    if (isOpen) dispatch(setFullTextSearchQuery(''));
+  }, [isOpen, dispatch]);
+  useEffect(() => {
+    if (!isOpen) return;
+    animateNextLayout();
+    // Read anew: the text of the last search has just been emptied.
+    const query = String(fullTextSearchQueryValue(getState()) ?? '');
+    void dispatch(getFullTextSearchSuggest({ query, fieldKey }));
+  }, [isOpen, queryText, dispatch, getState]);
+
+  const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
+  const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
+  return { suggestions, message: queryText && !updating ? outcome : 'LETS SEE WHAT WE FIND...' };
 };
 
 const openTypes = ['HOTEL', 'SHOW', 'ATTRACTION', 'TOUR'] as const;

@@ -13,14 +13,10 @@ import type { SkuRowProps } from './SkuRow';
 
 /** What a ticket costs, and the button that chooses it. */
 export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSelect'>) => {
-  const { colors } = useTheme();
   const dispatch = useDispatch();
   const toggleSelector = toggleSelectSku(sku['@ItemId'] ?? '');
   const isSelected = useSelector(toggleSelector) ?? false;
-  const { Price: price = 0, BasePrice: base = price } = sku;
-  const discount = sku['@IsAvailable'] ? Math.round((100 * (base - price)) / base) : 0;
-  const isReduced = discount >= 1 && Math.round(base) > Math.round(price);
-  const name = removeHTMLEntities(sku['@SkuName']);
+  const verb = isSelected ? 'Remove' : 'Select';
 
   // Both at once, so that the row never shows a choice without a number.
   const press = () => {
@@ -31,21 +27,31 @@ export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSel
 
   return (
     <View style={styles.row}>
-      <View style={[styles.price, !sku['@IsAvailable'] && styles.gone]}>
-        {isReduced && <Text style={[TYPE.small, { color: colors.emberWord }]}>{`-${discount}% Today!`}</Text>}
-        <Price price={price} former={isReduced ? base : undefined} size="bar" />
-      </View>
+      <SkuPrice sku={sku} />
       {isSkuSoldOut(sku) ? (
         <MainButton inList disabled title="Sold Out" disabledColor={COLOR.red500} />
       ) : (
         <MainButton
           inList
-          title={isSelected ? 'Remove' : 'Select'}
-          aria-label={`${isSelected ? 'Remove' : 'Select'} ${name}`}
+          title={verb}
+          aria-label={`${verb} ${removeHTMLEntities(sku['@SkuName'])}`}
           color={isSelected ? COLOR.red500 : COLOR.ardenza.colorArdenzaOrange}
           onPress={press}
         />
       )}
+    </View>
+  );
+};
+
+const SkuPrice = ({ sku }: Pick<SkuRowProps, 'sku'>) => {
+  const { colors } = useTheme();
+  const { Price: price = 0, BasePrice: base = price } = sku;
+  const discount = sku['@IsAvailable'] ? Math.round((100 * (base - price)) / base) : 0;
+  const isReduced = discount >= 1 && Math.round(base) > Math.round(price);
+  return (
+    <View style={[styles.price, !sku['@IsAvailable'] && styles.gone]}>
+      {isReduced && <Text style={[TYPE.small, { color: colors.emberWord }]}>{`-${discount}% Today!`}</Text>}
+      <Price price={price} former={isReduced ? base : undefined} size="bar" />
     </View>
   );
 };

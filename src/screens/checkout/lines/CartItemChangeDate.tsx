@@ -5,21 +5,19 @@ import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemProductName, firstCartItemSelector } from '@/shop/cart/firstCartItem.selectors';
-import { Text } from '@/ui';
-import { useTheme } from '@/ui/theme';
+import { TextLink } from '@/ui';
 import { externalData } from '../externalData';
 
 /** Leads back to the product, to pick another date. */
 export const CartItemChangeDate = ({ changeLabel = 'Change Date' }: { changeLabel?: string }) => {
   const { navigate } = useNavigator();
-  const { colors } = useTheme();
   const item = useSelector(firstCartItemSelector);
   const productName = useSelector(firstCartItemProductName);
   const productType = productTypeForCartItem(item);
   const { '@ProductId': productId } = item;
   if (!hasPages(productType) || productId === undefined) return null;
   return (
-    <Text
+    <TextLink
       {...externalData('billing.changeDateLink')}
       onPress={() =>
         navigate(`${productType}_Details`, {
@@ -28,10 +26,10 @@ export const CartItemChangeDate = ({ changeLabel = 'Change Date' }: { changeLabe
           name: productName,
         })
       }
-      style={[styles.link, { color: colors.link }]}
+      style={styles.link}
     >
       {changeLabel}
-    </Text>
+    </TextLink>
   );
 };
 

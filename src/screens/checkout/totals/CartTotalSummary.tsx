@@ -5,8 +5,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { inDollars } from '@/core/util/money';
 import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
-import { Text } from '@/ui';
-import { useTheme } from '@/ui/theme';
+import { Text, TextLink } from '@/ui';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
 import { AmountRow } from './AmountRow';
 import { ChargeRows } from './ChargeRows';
@@ -72,20 +71,16 @@ interface RemoveLinkProps {
   onPress: () => void;
 }
 
-const RemoveLink = ({ name, reported, onPress }: RemoveLinkProps) => {
-  const { colors } = useTheme();
-  return (
-    <Text
-      aria-label={`Remove ${name}`}
-      onPress={() => {
-        AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: TYPES.LINK, label: reported });
-        onPress();
-      }}
-      style={{ color: colors.link }}
-    >
-      (Remove)
-    </Text>
-  );
-};
+const RemoveLink = ({ name, reported, onPress }: RemoveLinkProps) => (
+  <TextLink
+    aria-label={`Remove ${name}`}
+    onPress={() => {
+      AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: TYPES.LINK, label: reported });
+      onPress();
+    }}
+  >
+    (Remove)
+  </TextLink>
+);
 
 const styles = StyleSheet.create({ card: TYPE.small });

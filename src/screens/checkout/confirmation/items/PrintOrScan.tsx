@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
 import { links } from '@/platform/links';
-import { showError, Text } from '@/ui';
-import { useTheme } from '@/ui/theme';
+import { showError, Text, TextLink } from '@/ui';
 import { List, Subtitle } from '../rows';
 
 interface PrintOrScanProps {
@@ -14,7 +13,6 @@ interface PrintOrScanProps {
 
 /** For tickets that the shopper shows on the phone or prints. */
 export const PrintOrScan = ({ link = '', place }: PrintOrScanProps) => {
-  const { colors } = useTheme();
   const open = async () => {
     if (!(await links.openWeb(link)))
       showError('We could not open your tickets. Please use the link in your confirmation email.');
@@ -25,9 +23,9 @@ export const PrintOrScan = ({ link = '', place }: PrintOrScanProps) => {
       <Text style={TYPE.body}>A link to your tickets is provided below.</Text>
       <Text style={TYPE.body}>You will also receive a confirmation email that includes a link to your tickets.</Text>
       <Text style={TYPE.body}>{'Click here to view tickets:\u00a0'}</Text>
-      <Text onPress={() => void open()} style={[styles.link, { color: colors.link }]}>
+      <TextLink onPress={() => void open()} style={styles.link}>
         View Tickets
-      </Text>
+      </TextLink>
       <List
         items={[
           `Upon entry to the ${place}, please present your tickets on your device by clicking the link above.`,
