@@ -9,8 +9,7 @@ import { os } from '@/platform/os';
 import { accountStatus } from '@/shop/account/myAccount.selectors';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { ACTIONS, TYPES } from './constants';
-import type { Fields } from './dataLayer';
-import { numberOf, withCents } from './numbers';
+import { type Fields, numberOf, withCents } from './fields';
 import { searchOf } from './searchInFront';
 
 export const logger = createLogger('orbel-app-adnz-native.analytics.utilites');

@@ -2,7 +2,7 @@ import { fetch } from '@/core/fetch';
 import { analyticsHost } from '@/core/settings';
 import { decodeEntities } from '@/platform/htmlEntities';
 import { randomUUID } from '@/platform/random';
-import type { Fields } from './dataLayer';
+import type { Fields } from './fields';
 
 /** The protocol's keys for the fields that have longer names in the app. All others go out as they are named. */
 const keys: Readonly<Record<string, string>> = {

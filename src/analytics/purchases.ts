@@ -4,8 +4,7 @@ import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
 import type { AddToCartItem } from '@/core/instrumentation';
 import { add } from '@/core/util/money';
-import { concatArray, type Fields, textOf } from './dataLayer';
-import { withCents } from './numbers';
+import { concatArray, type Fields, textOf, withCents } from './fields';
 
 export const DEFAULT_CHECKOUT_PARAMS = { currencyCode: 'USD' };
 

@@ -6,7 +6,7 @@ import type { RouteRecord } from '@/navigation/NavigationService';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { textOf } from './dataLayer';
+import { textOf } from './fields';
 
 /** What the shopper searches for, by the product type of a route. Nothing on a route without one. */
 export const searchOf = (state: AppState, { productType, startDate, endDate }: NonNullable<RouteRecord['params']>) => {

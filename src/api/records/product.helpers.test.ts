@@ -1,9 +1,9 @@
 import { OrbelDate } from '@/core/dates';
+import { addShowTimers } from '@/experiments/snippets/extras/eventDays.selectors';
+import { getDistanceFromLatLonInMi, getProductLocations } from '@/experiments/snippets/extras/productPlaces';
 import type { OrderItem } from '../types/orderItems';
 import type { ProductSummary } from '../types/productSummaries';
-import { getDistanceFromLatLonInMi } from './geo.distance';
 import {
-  addShowTimers,
   buildDateArray,
   findFromPricingForProduct,
   findImageBySize,
@@ -11,7 +11,6 @@ import {
   flattenProductAggregatedInfo,
   getAveragePrice,
   getInsiderPricingEligible,
-  getProductLocations,
 } from './product.helpers';
 
 test.each([

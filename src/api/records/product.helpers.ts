@@ -1,12 +1,8 @@
 import type { OrbelDate } from '@/core/dates';
-import { cityCentre } from '@/core/settings';
-import { EMPTY_RECORD } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { OrderItem } from '../types/orderItems';
-import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
+import type { AggregatedInformation, FromPricing } from '../types/productSummaries';
 import type { Image, Product } from '../types/products';
 import type { Id } from '../types/values';
-import { getDistanceFromLatLonInMi } from './geo.distance';
 import { IMAGE_TAGS, PRODUCT_TYPE, RATE_CHARACTERISTICS } from './product.constants';
 
 /*
@@ -158,6 +154,9 @@ export const findImageBySize = (images: readonly Image[] = []) => {
   };
 };
 
+/** What the client writes where a product has no location. */
+export const NO_LOCATION = 'NO LOC';
+
 // Categories and events
 
 export const getAllProductCategoryGroupIds = (product: Product): Id[] => {
@@ -175,47 +174,6 @@ export const buildDateArray = <Item extends { orbelStartDate: OrbelDate }>(items
   }
   return days;
 };
-
-/** Marks the events that show how long they can still be bought. The rule learns how many are marked already. */
-export const addShowTimers = <Item extends { orbelPurchaseCutoff: OrbelDate }, Type>(
-  items: readonly Item[],
-  productType: Type,
-  shouldShowTimer: (purchaseCutoff: OrbelDate, timersShown: number, productType: Type) => boolean,
-): (Item & { showTimer: boolean })[] => {
-  let timersShown = 0;
-  return items.map((item) => {
-    const showTimer = shouldShowTimer(item.orbelPurchaseCutoff, timersShown, productType);
-    if (showTimer) timersShown += 1;
-    return { ...item, showTimer };
-  });
-};
-
-// Places
-
-type PlacedProduct = Pick<
-  ProductSummary,
-  'ProductTypeCode' | 'PropertyName' | 'Location' | 'Locations' | 'Latitude' | 'Longitude'
->;
-
-/** What the client writes where a product has no location. */
-export const NO_LOCATION = 'NO LOC';
-const placeOf = (text: string | undefined): readonly string[] => (text && text !== NO_LOCATION ? [text] : []);
-
-/** Where a product takes place: the house of a show, one or more places of everything else. */
-export const getProductLocations = (product: PlacedProduct = EMPTY_RECORD) => locationsOf(product);
-
-const locationsOf = oncePerRecord((product: PlacedProduct): readonly string[] => {
-  const { ProductTypeCode, PropertyName, Location, Locations } = product;
-  if (ProductTypeCode === PRODUCT_TYPE.SHOW) return placeOf(PropertyName || Location);
-  const places = typeof Locations === 'string' ? placeOf(Locations).flatMap((text) => text.split(', ')) : Locations;
-  return places?.length ? places : placeOf(Location);
-});
-
-/** "1.25 miles", for a product whose place on the map is known. */
-export const getProductDistanceToCenterOfStrip = ({ Latitude, Longitude }: PlacedProduct = EMPTY_RECORD) =>
-  typeof Latitude === 'number' && typeof Longitude === 'number'
-    ? `${getDistanceFromLatLonInMi(cityCentre.lat, cityCentre.lng, Latitude, Longitude)} miles`
-    : undefined;
 
 export const getInsiderPricingEligible = (
   { PromotionName }: Pick<AggregatedInformation, 'PromotionName'> = {},

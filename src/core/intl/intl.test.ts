@@ -1,7 +1,7 @@
+import { getHomeLinksSelector, getMsg, getMsgByPage, getMsgTitle } from '@/experiments/snippets/extras/intl.selectors';
 import { appMessages } from './app.messages';
 import { format, relativeDateFormat } from './intl.format';
 import { createIntlReducer, intlReducer } from './intl.reducer';
-import { getHomeLinksSelector, getMsg, getMsgByPage, getMsgTitle } from './intl.selectors';
 
 const anyAction = { type: 'ANY' };
 

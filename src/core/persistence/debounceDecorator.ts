@@ -17,7 +17,7 @@ interface WaitingSave {
 }
 
 /**
- * Of a burst of saves only the last is written, `milliseconds` after its request, or at once when the app leaves the
+ * Of saves in quick succession only the last is written, `milliseconds` after its request, or at once when the app leaves the
  * front. The others fail. A storage gets one save at a time, and then the latest; one that fails to write is tried again
  * later, so a save is pending until it has succeeded.
  *

@@ -201,7 +201,7 @@ describe('when a state is saved', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  test('of a burst only the last one is, a second after its request', async () => {
+  test('of several in quick succession only the last one is, a second after its request', async () => {
     const { save, engine } = start();
     const first = engine.save({ n: 1 });
     jest.advanceTimersByTime(400);

@@ -124,7 +124,7 @@ describe('with a storage', () => {
   };
   const types = (state: object | undefined) => Array.isArray(state) && state.map(({ type }) => type);
 
-  test('saves a burst of actions once, after the load, and announces it without saving again', async () => {
+  test('saves several actions at once, after the load, and announces it without saving again', async () => {
     let deliver: (saved: SavedState) => void = () => {};
     const { save, engine } = storage(() => new Promise((resolve) => (deliver = resolve)));
     const store = await recordingStore({ storageEngine: engine, storageBlacklistSaves: ['NOOP'] });

@@ -1,5 +1,5 @@
 /**
- * Of a burst of calls, each less than `ms` after the one before, only the last runs, `ms` after it. With `leading` the
+ * Of calls that follow one another within `ms`, only the last runs, `ms` after it. With `leading` the
  * first runs too, at once.
  */
 export const debounce = <Args extends unknown[]>(

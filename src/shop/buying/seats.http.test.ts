@@ -88,7 +88,11 @@ const refused = { type: 'seatSelectAndContinueToBilling' };
 test.each<[string, Fault | undefined, { lines?: string[][]; result?: object; messages?: unknown[] }]>([
   ['are bought', undefined, { lines: [eight] }],
   ['stay where they are without a quantity', { call: 'updateItemQuantity', hangUp: true }, { result: refused }],
-  ['stay where they are without an answer', { call: 'requestSeatAssignment', loseResponse: true }, { result: refused }],
+  [
+    'stay where they are without a response',
+    { call: 'requestSeatAssignment', loseResponse: true },
+    { result: refused },
+  ],
   ['cannot be sold', { call: 'requestCreateOrder', status: 503 }, { messages: failure }],
 ])('chosen seats %s', async (_, fault, { lines = [], result = {}, messages }) => {
   const shop = await openSeats();

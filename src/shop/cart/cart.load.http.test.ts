@@ -35,7 +35,7 @@ test.each([
   ['an error page', { status: 500, raw: '<html>' }, true, undefined],
   ['half a response', { raw: '{"GetOrderResponse":' }, true, undefined],
   ['an empty response', { raw: '{}' }, true, undefined],
-])('after a restart the cart is loaded once there is an answer: %s', async (_, fault, isUnloaded, codes) => {
+])('after a restart the cart is loaded once there is a response: %s', async (_, fault, isUnloaded, codes) => {
   const { dispatch, read } = await openShop();
   const { cartId } = controls.fillCart({ items: [trip] });
   dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });

@@ -80,7 +80,7 @@ const loadOrderOf = createActionThunk(
   (cartId) => cartId,
 );
 
-/** Carries the cart's revision, by which the reducer passes over a response that a write or a reset has overtaken. */
+/** Carries the cart's revision, by which the reducer tells a response that is stale after a write or a reset. */
 export const loadCart = (cartId: string | null | undefined) => (api: StoreApi) => ({
   ...loadOrderOf(cartId)(api),
   revision: revisionOf(api.getState()),

@@ -110,7 +110,7 @@ export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState> =
   };
 };
 
-/** A load can be overtaken by a write or a reset: its response would bring the old cart back. */
+/** After a write or a reset the response to an earlier load is stale: it would bring the old cart back. */
 const unlessStale =
   <Received extends Action>(handle: (cart: CartState, action: Received) => CartState) =>
   (cart: CartState, action: Received & { revision?: number }): CartState =>

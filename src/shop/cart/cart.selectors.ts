@@ -1,4 +1,3 @@
-import { ERROR_CODES } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
@@ -10,16 +9,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { UNLOADED_ITEMS } from './cart.constants';
-import {
-  STATE_BOOKED,
-  STATE_CREATED,
-  STATE_ERROR,
-  STATE_MODIFIED,
-  STATE_PENDING,
-  STATE_PROCESSING,
-  STATE_PROCESSING_PAYMENT,
-  type CartStatus,
-} from './cart.states';
+import { STATE_BOOKED, STATE_ERROR, STATE_PROCESSING, STATE_PROCESSING_PAYMENT, type CartStatus } from './cart.states';
 import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { sortCartItemsForDisplay } from './cartItemOrder';
 
@@ -89,10 +79,6 @@ export const containsTourOrAttraction = hasItemOfType(PRODUCT_TYPE.TOUR, PRODUCT
 
 export const containsInsurance = (state: AppState): boolean => cartItemsSelector(state).some(isTripInsuranceItem);
 
-/** How often the time of an item's seats has been prolonged. */
-export const getRelockCount = (state: AppState, { itemId }: { itemId?: string }): number | undefined =>
-  cartItemByItemIdSelector(state)(itemId)?.BookingDetails?.SeatAssignments?.EventSeat?.[0]?.['@RelockCount'];
-
 // Status
 
 export const cartStatusSelector = (state: AppState): CartStatus => state.cart.status;
@@ -102,28 +88,10 @@ export const isProcessingCart = ({ cart: { status } }: AppState): boolean =>
 
 export const isCartBookedSelector = (state: AppState): boolean => state.cart.status === STATE_BOOKED;
 
-/** There is no cart, or something is known of it since the app has started. */
-export const isCartInitialized = (state: AppState): boolean =>
-  !cartIdSelector(state) || state.cart.status !== STATE_PENDING;
-
-export const isCartReadySelector = (state: AppState): boolean => isCartInitialized(state) && !isProcessingCart(state);
-
-/** The last change of the cart has gone through. */
-export const isModifiedCartReadySelector = ({ cart: { status } }: AppState): boolean =>
-  status === STATE_CREATED || status === STATE_MODIFIED;
-
 // Errors
 
 /** Of the last failure. They outlast a later success, so the status tells whether they still count. */
 export const cartErrorsSelector = (state: AppState): readonly ErrorRecord[] => state.cart.errors ?? EMPTY_LIST;
-
-/** An error that the shopper has not seen yet. */
-export const hasCartErrorSelector = (state: AppState): boolean =>
-  state.cart.status === STATE_ERROR && cartErrorsSelector(state).length > 0;
-
-export const hasCartAlreadyBookedErrorSelector = (state: AppState): boolean =>
-  state.cart.status === STATE_ERROR &&
-  cartErrorsSelector(state).some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
 
 /**
  * Whether a flow has to stop after a step that it has awaited. The status alone does not tell: Billing changes it as soon

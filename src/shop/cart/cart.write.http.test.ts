@@ -154,7 +154,7 @@ test('a change that names no promo code keeps the one in force', async () => {
   expect(shop.getState().cart.PromoCodes?.PromoCode).toMatchObject([{ '@Code': 'SAVE' }]);
 });
 
-test('a load that a write has overtaken does not bring the old cart back', async () => {
+test('the stale response to a load does not bring the old cart back after a write', async () => {
   const shop = await openShopWithCart([poster]);
   const [sku] = await ticketTypes();
   controls.addFault({ call: 'requestOrder', delayMs: 200 });

@@ -1,5 +1,5 @@
-import { getDataLayer } from '@/analytics/dataLayer';
-import { instrumentationPlugin, setInitialized } from '@/analytics/instrumentation';
+import { getDataLayer } from './dataLayer';
+import { instrumentationPlugin, setInitialized } from './instrumentation';
 import { getPageData, handlePageview } from './analyticsUtils';
 
 test.each([

@@ -1,7 +1,6 @@
-import { concatArray, type Fields, getDataLayer, textOf, trackEvent } from '@/analytics/dataLayer';
-import { numberOf, withCents } from '@/analytics/numbers';
+import { getDataLayer, trackEvent } from './dataLayer';
+import { concatArray, type Fields, numberOf, textOf, withCents } from '@/analytics/fields';
 import { getPromoData } from '@/analytics/purchases';
-import { getProductLocations } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BillingInfo, Order, PromoCodes } from '@/api/types/orders';
 import type { ProductInfo } from '@/api/types/productSummaries';
@@ -11,11 +10,12 @@ import { createLogger } from '@/core/logger/logger';
 import { add } from '@/core/util/money';
 import { uppercaseFirst } from '@/core/util/text';
 import { buildConfig } from '@/platform/buildConfig';
+import { getProductLocations } from './productPlaces';
 import { orderFields, transactionProducts } from './webOrder';
 import { getPageData, productPageRoute } from './webPages';
 import { refreshGaInfo } from './webVisitor';
 
-export { NodeCreator, trackChange } from '@/analytics/userActions/productData';
+export { NodeCreator, trackChange } from './productData';
 export { getPageData } from './webPages';
 export { getCookie, getFedWidgetData, refreshGaInfo } from './webVisitor';
 

@@ -12,18 +12,13 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import {
-  cartItemsExcludingSupplementaryTypes,
-  cartItemsSelector,
-  isCartInitialized,
-  isCartReadySelector,
-  productTypesOf,
-} from '@/shop/cart/cart.selectors';
+import { cartItemsExcludingSupplementaryTypes, cartItemsSelector, productTypesOf } from '@/shop/cart/cart.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import {
   selectedSkuQuantitiesSelector,
   userSelectedAssignedSeatItemsSelector,
 } from '@/shop/tickets/productSkus/chosenSkus.selectors';
+import { isCartInitialized, isCartReadySelector } from './cartState.selectors';
 import { toggleHeaderOverlay } from './simpleToggle.selectors';
 
 /*

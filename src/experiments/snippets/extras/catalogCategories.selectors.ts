@@ -11,9 +11,10 @@ import {
 } from '@/shop/catalog/catalogData/catalogData.accessors';
 import type { CatalogProduct } from '@/shop/catalog/catalogData/catalogData.reducer';
 import { groupCategories, toFilterTable, withOptions } from '@/shop/search/requestSearchResults/search.categories';
-import { countItems, filterItems } from '@/shop/search/requestSearchResults/search.filtering';
+import { filterItems } from '@/shop/search/requestSearchResults/search.filtering';
 import type { FilterCondition } from '@/shop/search/requestSearchResults/search.filters';
 import { getFilters } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { countItems } from './searchResults.filtering';
 
 /*
  * The catalogue by the service's own categories, and filtered by them.

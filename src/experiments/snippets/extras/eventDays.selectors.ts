@@ -1,4 +1,3 @@
-import { addShowTimers } from '@/api/records/product.helpers';
 import type { ProductType } from '@/core/config/productTypes';
 import { initOrbelDates, OrbelDate, orbelDateFromServerString, OrbelInterval, printServerTime } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
@@ -64,3 +63,17 @@ export const getEventItemSelectOptions = createSelector([getEventItemList], (day
         })),
       ),
 );
+
+/** Marks the events that show how long they can still be bought. The rule learns how many are marked already. */
+export const addShowTimers = <Item extends { orbelPurchaseCutoff: OrbelDate }, Type>(
+  items: readonly Item[],
+  productType: Type,
+  shouldShowTimer: (purchaseCutoff: OrbelDate, timersShown: number, productType: Type) => boolean,
+): (Item & { showTimer: boolean })[] => {
+  let timersShown = 0;
+  return items.map((item) => {
+    const showTimer = shouldShowTimer(item.orbelPurchaseCutoff, timersShown, productType);
+    if (showTimer) timersShown += 1;
+    return { ...item, showTimer };
+  });
+};

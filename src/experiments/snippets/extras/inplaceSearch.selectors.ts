@@ -6,9 +6,9 @@ import {
   getInplaceSearchSuggestionsIds,
 } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.selectors';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
-import { getFilteredProducts } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { getRequestSearchState } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { lookupCurrentItems } from './searchProducts.selectors';
+import { getFilteredProducts } from './searchResults.selectors';
 
 /*
  * Looking for a product within the results.

@@ -1,6 +1,6 @@
 import { STATE_COMPLETE } from '@/api/search.fetchStates';
 import type { AppState } from '@/core/store/state';
-import { cartItemsSelector, containsInsurance, isCartReadySelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, containsInsurance } from '@/shop/cart/cart.selectors';
 import { STATE_BOOKED, STATE_VALIDATED } from '@/shop/cart/cart.states';
 import {
   canOfferInsuranceForCountrySelector,
@@ -8,6 +8,7 @@ import {
   meetsRequirementsForOfferingInsuranceSelector,
   offerIn,
 } from '@/shop/cart/insuranceOffer.selectors';
+import { isCartReadySelector } from './cartState.selectors';
 
 export const insuranceOfferQueryKeySelector = (state: AppState) => offerIn(state).key;
 export const insuranceOfferHTMLSelector = (state: AppState) => offerIn(state).offerHTML;

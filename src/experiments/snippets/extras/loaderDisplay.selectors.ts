@@ -1,9 +1,10 @@
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
-import { hasCartErrorSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
+import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import * as product from '@/shop/product/productState.selectors';
 import * as skus from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { hasCartErrorSelector } from './cartState.selectors';
 import { isNavigating } from './externalNav.selectors';
 import { shouldDisplayLoaderUtil } from './shouldDisplayLoaderUtil';
 

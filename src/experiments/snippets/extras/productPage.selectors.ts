@@ -9,7 +9,6 @@ import {
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { ContentDetail, DescriptionItem } from '@/api/types/products';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { getMsg, getMsgTitle } from '@/core/intl/intl.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
@@ -17,6 +16,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import type { Message } from '@/platform/messages';
 import { getImages, getImagesByTagFactory, getProductFeatures, getVideos } from '@/shop/product/productPage.selectors';
 import { getProductContent, getProductInfo, getProductType } from '@/shop/product/productState.selectors';
+import { getMsg, getMsgTitle } from './intl.selectors';
 
 // Title and description
 

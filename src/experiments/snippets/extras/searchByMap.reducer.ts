@@ -2,9 +2,9 @@ import type { Id } from '@/api/types/values';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
-import type { MapCorner } from '@/shop/search/requestSearchResults/search.filtering';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';
+import type { MapCorner } from './searchResults.filtering';
 
 export type Bounds = readonly [MapCorner, MapCorner];
 

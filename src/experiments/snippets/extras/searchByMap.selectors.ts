@@ -1,11 +1,11 @@
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { geofenceProducts } from '@/shop/search/requestSearchResults/search.filtering';
 import { getProductsWithAvailability } from '@/shop/search/requestSearchResults/searchDay.selectors';
-import { getFilteredProducts } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { getFilteredItems } from './catalogCategories.selectors';
 import type { SearchByMapState } from './searchByMap.reducer';
+import { geofenceProducts } from './searchResults.filtering';
+import { getFilteredProducts } from './searchResults.selectors';
 
 export const getGeofence = (state: AppState): Partial<SearchByMapState['geofence']> =>
   state.search.searchByMap.geofence ?? EMPTY_RECORD;

@@ -1,4 +1,3 @@
-import { getProductLocations } from '@/api/records/product.helpers';
 import type { ContentDetail, ProductAvailability } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { militaryTimeToCivilian, SHORT_DAY_NAMES } from '@/core/dates';
@@ -17,6 +16,7 @@ import {
 } from '@/shop/search/requestSearchResults/searchProducts.selectors';
 import { _customerRatingForItem } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { getAdditionalDateAvailability, getItems } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { getProductLocations } from './productPlaces';
 
 /** The rows of the response, as they came. */
 export const itemsByProductMap = createSelector([getItems], indexRows);

@@ -18,13 +18,9 @@ import {
   type OfSeat,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { ofPickedTicketTypes, type SeatsByTicketType } from '@/shop/tickets/skuSeating/seatOrder.selectors';
-import {
-  filterOutIslands,
-  idsOf,
-  nonContiguousSeatSlices,
-  sortBySeatKey,
-} from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+import { idsOf, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 
+import { filterOutIslands, nonContiguousSeatSlices } from './seatBlocks';
 import { getAssignedSeatsByTicketType } from './seatStatus.selectors';
 
 /*

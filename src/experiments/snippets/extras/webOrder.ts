@@ -1,5 +1,4 @@
-import { concatArray, textOf, type Fields } from '@/analytics/dataLayer';
-import { withCents } from '@/analytics/numbers';
+import { concatArray, type Fields, textOf, withCents } from '@/analytics/fields';
 import { getProductTypeFromApiType, getPromos, ts } from '@/analytics/purchases';
 import { totalQuantity } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';

@@ -1,4 +1,5 @@
-import { getDataLayer, textOf } from '@/analytics/dataLayer';
+import { getDataLayer } from './dataLayer';
+import { textOf } from '@/analytics/fields';
 import { CookieJar } from '@/core/environment/cookies';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { fetch } from '@/core/fetch';

@@ -14,3 +14,4 @@ export * from '../extras/productLinks.selectors';
 export * from '../extras/searchCategories.selectors';
 export * from '../extras/searchPictures.selectors';
 export * from '../extras/searchProducts.selectors';
+export * from '../extras/searchResults.selectors';

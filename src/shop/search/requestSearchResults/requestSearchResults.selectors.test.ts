@@ -15,6 +15,7 @@ import {
   productCustomerRatingFactorySelector,
   timesAvailabileForProductSelector,
 } from '@/experiments/snippets/extras/searchProducts.selectors';
+import { getProducts } from '@/experiments/snippets/extras/searchResults.selectors';
 import { CONSTANTS as REVIEWS } from '@/shop/catalog/productReviews/reviews.constants';
 import { setFilterSingleDaySearchResults, setSearchParams } from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
@@ -22,7 +23,6 @@ import type { SearchResultsState } from './requestSearchResults.reducer';
 import type { SearchQuery } from './search.types';
 import { primaryImageForProductBySize } from './searchPictures.selectors';
 import { _ratingTitleDeterminer, getPricingByProductId } from './searchProducts.selectors';
-import { getProducts } from './searchDay.selectors';
 import { getCurrentItems } from './searchRows.selectors';
 import { getSortId } from './searchState.selectors';
 

@@ -9,10 +9,10 @@ import {
 } from './search.filters';
 import type { FilterEntry } from './search.types';
 
-type Filter = Pick<FilterEntry, 'id' | 'category' | 'options'>;
+export type Filter = Pick<FilterEntry, 'id' | 'category' | 'options'>;
 
 /** The one category in which every choice must hold. In the others one of them is enough. */
-const AMENITIES = 'AMENITIES';
+export const AMENITIES = 'AMENITIES';
 
 const NEVER: FilterCondition = () => false;
 
@@ -46,24 +46,6 @@ export const filterItems = <Item extends FilteredItem>(
 /** A number is the id of a category that this response lacks, so nothing belongs to it. */
 const conditionOfUnknown = (id: Id): FilterCondition => (Number(id) ? NEVER : ALWAYS_TRUE);
 
-/** How many items the list would hold with one more choice, which replaces the others of its category. */
-export const countItems = (
-  items: readonly FilteredItem[],
-  filters: readonly Filter[],
-  further: Filter,
-  extraCategories?: FilterTable,
-): number => {
-  const kept = filters.filter(({ category }) => category === AMENITIES || category !== further.category);
-  return filterItems(items, [...kept, further], extraCategories).length;
-};
-
-export const findIndexOfFilter = (filters: readonly Filter[], category: string, id: Id): number =>
-  filters.findIndex((filter) => filter.id === id && filter.category === category);
-
-/** The items of one category of the service, or all of them without one. */
-export const exclusiveCategoryFilter = <Item extends FilteredItem>(items: readonly Item[], categoryId?: Id): Item[] =>
-  categoryId ? items.filter((item) => item.ProductCategoryIds?.includes(categoryId)) : [...items];
-
 /** Tells products that can be had on a day from those that cannot. The day is written as in the lists of dates. */
 export const splitProductsByAvailability = <Item extends FilteredItem>(
   products: readonly Item[],
@@ -90,21 +72,3 @@ export const categoryGroupsByIdMapTransform = <Group extends CategoryGroup>(
   Array.isArray(groups)
     ? Object.fromEntries(groups.flatMap((group) => (group?.['@Id'] ? [[group['@Id'], group]] : [])))
     : undefined;
-
-export interface MapCorner {
-  lat: number;
-  lng: number;
-}
-
-/** The products within a part of the map, its edges included. */
-export const geofenceProducts = <Item extends FilteredItem>(
-  products: readonly Item[],
-  [southWest, northEast]: readonly [MapCorner, MapCorner],
-): Item[] =>
-  products.filter(({ Content }) => {
-    const { Latitude, Longitude } = Content?.Address ?? {};
-    if (!Latitude || !Longitude) return false;
-    return (
-      Latitude >= southWest.lat && Latitude <= northEast.lat && Longitude >= southWest.lng && Longitude <= northEast.lng
-    );
-  });

@@ -1,13 +1,9 @@
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
+import { countItems, geofenceProducts } from '@/experiments/snippets/extras/searchResults.filtering';
 import { groupCategories } from './search.categories';
-import { countItems, filterItems, geofenceProducts } from './search.filtering';
-import {
-  filterCodeCrack,
-  filterDefinitions,
-  restaurantValueToFilterMap,
-  valueToFilterMap,
-  type FilteredItem,
-} from './search.filters';
+import { filterCodeCrack, restaurantValueToFilterMap, valueToFilterMap } from './search.filterCodes';
+import { filterItems } from './search.filtering';
+import { filterDefinitions, type FilteredItem } from './search.filters';
 import { encodeProductName, getRelativePath, isAbsoluteUrl, removeTags } from './search.text';
 
 const entrees = (Value: string) => ({ Content: { Details: { Detail: [{ Name: 'Entrees from', Value }] } } });

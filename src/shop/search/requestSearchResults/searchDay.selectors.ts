@@ -1,14 +1,12 @@
 import type { ProductAvailability } from '@/api/types/products';
-import type { Id } from '@/api/types/values';
 import { getFormattedDate, type OrbelDate } from '@/core/dates';
 import { createPropsSelector, createSelector } from '@/core/selectors';
-import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import { exclusiveCategoryFilter, splitProductsByAvailability } from './search.filtering';
+import { splitProductsByAvailability } from './search.filtering';
 import type { SearchResultItem } from './search.types';
 import { getAdditionalDateAvailability, getSelectedDate } from './searchState.selectors';
-import { getCurrentItems, getFilteredItems } from './searchRows.selectors';
+import { getFilteredItems } from './searchRows.selectors';
 
 /*
  * The list of the chosen day: what can be had, and between it what is sold out.
@@ -40,33 +38,20 @@ const mixed = <Item>(available: readonly Item[], soldOut: readonly Item[]): Item
   return [...list, ...soldOut.slice(Math.ceil(available.length / AVAILABLE_IN_A_ROW))];
 };
 
-const listForDay = (rows: readonly SearchResultItem[], dates: DatesByProduct, date: OrbelDate, soldOutLast = false) => {
+export const listForDay = (
+  rows: readonly SearchResultItem[],
+  dates: DatesByProduct,
+  date: OrbelDate,
+  soldOutLast = false,
+) => {
   const split = splitProductsByAvailability(rows, dates, getFormattedDate(date));
   const { availableProducts: available, unavailableProducts: soldOut, unavailableProductIds } = split;
   return { products: soldOutLast ? [...available, ...soldOut] : mixed(available, soldOut), unavailableProductIds };
 };
 
-type DayList = Partial<ReturnType<typeof listForDay>>;
+export type DayList = Partial<ReturnType<typeof listForDay>>;
 
 export const getProductsWithAvailability = createPropsSelector(
   [getFilteredItems, getProductAvailabilityMap, getSelectedDate],
   (rows, dates, date): DayList => (date ? listForDay(rows, dates, date) : EMPTY_RECORD),
-);
-
-interface CategoryProps {
-  categoryId?: Id;
-  sortUnavailable?: boolean;
-}
-
-/** The same for one category, whatever the filters. */
-export const getProducts = createPropsSelector(
-  [
-    (state: AppState) => getCurrentItems(state),
-    getProductAvailabilityMap,
-    getSelectedDate,
-    (_: AppState, { categoryId }: CategoryProps = EMPTY_RECORD) => categoryId,
-    (_: AppState, { sortUnavailable }: CategoryProps = EMPTY_RECORD) => sortUnavailable,
-  ],
-  (rows, dates, date, categoryId, sortUnavailable): DayList =>
-    date ? listForDay(exclusiveCategoryFilter(rows, categoryId), dates, date, sortUnavailable) : EMPTY_RECORD,
 );

@@ -9,6 +9,7 @@ import {
   getInplaceFilteredSearchResults,
   inplaceSearchProductList,
 } from '@/experiments/snippets/extras/inplaceSearch.selectors';
+import { getOpaqueItems } from '@/experiments/snippets/extras/searchResults.selectors';
 import {
   getOptimizedSearchResultsList,
   getSearchResultsList,
@@ -21,7 +22,7 @@ import {
 import type { SearchQuery, SearchResultItem } from './search.types';
 import { getProductsWithAvailability } from './searchDay.selectors';
 import { getSearchResults } from './searchRows.selectors';
-import { getFetchError, getItems, getOpaqueItems, isFetching } from './searchState.selectors';
+import { getFetchError, getItems, isFetching } from './searchState.selectors';
 
 const { controls } = sandbox;
 

@@ -1,6 +1,6 @@
 import { addLegacyTransform } from '@/api/records/orderItem.helpers';
-import { filterIsAvailable, getAveragePrice, totalQuantity } from '@/api/records/product.helpers';
-import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
+import { getAveragePrice, totalQuantity } from '@/api/records/product.helpers';
+import { transformObjectFromApi } from '@/api/records/recordShape';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
@@ -8,13 +8,12 @@ import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
 import { getPreferredProductId } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { isBookedInLastTwoHours } from './lastPurchase';
-import { countItems, filterItems } from './search.filtering';
+import { filterItems } from './search.filtering';
 import { isSortId, sortRows } from './search.sorts';
 import type { SearchResultItem } from './search.types';
 import { getFilterCategoriesWithCondition, hasOptimizedResults } from './searchCategories.selectors';
@@ -69,11 +68,6 @@ export const getItemsWithLegacyTransforms = createSelector([getCurrentItemsWithP
 
 export const getItemsToggledOptimizedSearchRequest = (state: AppState): readonly SearchRow[] =>
   hasOptimizedResults(state) ? getItemsWithLegacyTransforms(state) : getItems(state);
-
-/** Whether some offer is only for members. */
-export const includesInsiderPromotions = createSelector([getItemsToggledOptimizedSearchRequest], (rows) =>
-  rows.some(({ Promotions }) => Promotions?.Promotion?.some(({ Type }) => Type?.toUpperCase() === 'INSIDER')),
-);
 
 export const getMaxPrice = createSelector([getItemsToggledOptimizedSearchRequest], (rows) =>
   rows.reduce((highest, { ProductPriceFull }) => Math.max(highest, ProductPriceFull ?? 0), 0),
@@ -149,9 +143,6 @@ export const getSortedItems = createSelector(
   (rows, sortId): readonly SearchResultItem[] => (isSortId(sortId) ? sortRows(rows, sortId) : rows),
 );
 
-export const hasAnySearchResults = (state: AppState): boolean =>
-  getSortedItems(state).length > 0 && !getFetchError(state);
-
 /** An offer is put on top until enough shoppers have seen it there. */
 const isHighlighted = ({
   PromotionType,
@@ -195,30 +186,11 @@ export const getOrderedItems = (state: AppState, props: ScreenProps = anyHotelSc
 /** The rows as screens show them. */
 export const getCurrentItems = getOrderedItems;
 
-export const allAvailableItemsSelector = createPropsSelector([getCurrentItems], (rows) =>
-  filterIsAvailable(rows).map((row) => transformObjectFromApi(row, { stripAts: true })),
-);
-
 // Filters
 
 export const getFilteredItems = createPropsSelector(
   [getCurrentItems, getFilters, getFilterCategoriesWithCondition],
   (rows, filters, categories) => filterItems(rows, filters, categories),
-);
-
-export const getFilteredProducts = createPropsSelector([getFilteredItems], (rows) => ({
-  products: transformArrayFromApi(rows, { stripAts: true, preserveOriginal: true }),
-}));
-
-/** How many rows one more filter would leave. */
-export const getFilteredCount = createSelector(
-  [getItemsToggledOptimizedSearchRequest, getFilters, getFilterCategoriesWithCondition],
-  (rows, filters, categories) =>
-    memoizeEach(
-      ({ category, id, excludeUnavailable }: { category: string; id: Id; excludeUnavailable?: boolean }) =>
-        countItems(excludeUnavailable ? filterIsAvailable(rows) : rows, filters ?? [], { category, id }, categories),
-      ({ category, id, excludeUnavailable = false }) => `${id}:${category}:${excludeUnavailable}`,
-    ),
 );
 
 /** All that a result screen reads. */

@@ -2,7 +2,7 @@ import { fetchErrorIn, STATE_PROCESSING } from '@/api/search.fetchStates';
 import { isUserSignedUp } from '@/api/session.cookies';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
-import { sortNames, type SortId } from '@/core/config/sortNames';
+import { type SortId } from '@/core/config/sortNames';
 import { orbelDateFromServerString, OrbelDate } from '@/core/dates';
 import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState, SearchState } from '@/core/store/state';
@@ -25,7 +25,7 @@ export const getRequestSearchState = (state: AppState): Partial<SearchState['req
 export const getCurrentKey = (state: AppState): SearchQuery | undefined => getRequestSearchState(state).key;
 
 export const getProductType = (state: AppState) => getCurrentKey(state)?.productType;
-export const getMerchListName = (state: AppState) => getCurrentKey(state)?.merchListName;
+
 export const getCrossSellListCode = (state: AppState) => getCurrentKey(state)?.withCrossSell?.crossSellListCode;
 
 export interface SearchDates {
@@ -41,8 +41,7 @@ export const getSearchDates = createSelector([getCurrentKey], (key): SearchDates
 
 /** The rows of the response, as they came. */
 export const getItems = (state: AppState): readonly SearchRow[] => getRequestSearchState(state).items ?? EMPTY_LIST;
-export const getOpaqueItems = (state: AppState): readonly SearchRow[] =>
-  getRequestSearchState(state).opaqueItems ?? EMPTY_LIST;
+
 export const getAdditionalDateAvailability = (state: AppState) =>
   getRequestSearchState(state).availability ?? EMPTY_LIST;
 
@@ -50,16 +49,10 @@ export const getAdditionalDateAvailability = (state: AppState) =>
 
 export const isFetching = (state: AppState): boolean => getRequestSearchState(state).fetchState === STATE_PROCESSING;
 
-export const isFakeFetching = (
-  state: AppState,
-  { getRequestSearchStateFn = getRequestSearchState }: { getRequestSearchStateFn?: typeof getRequestSearchState } = {},
-) => getRequestSearchStateFn(state).fakeFetching;
-
 export const getFetchError = (state: AppState) => fetchErrorIn(getRequestSearchState(state).fetchState);
 
 // What the shopper has chosen
 
-export const getFilterId = (state: AppState) => getRequestSearchState(state).filterId;
 export const getCurrentSortId = (state: AppState) => getRequestSearchState(state).sortId;
 
 /**
@@ -74,15 +67,6 @@ export const getSortId = createSelector(
       return renamed || (chosen ?? fallback);
     },
 );
-
-export const getCurrentSortName = (
-  state: AppState,
-  { sortsConfig }: { sortsConfig?: Readonly<Record<string, { name: string } | undefined>> } = {},
-): string | undefined => {
-  const sortId = getSortId(state)();
-  if (!isSortId(sortId)) return undefined;
-  return sortsConfig ? sortsConfig[sortId]?.name : sortNames[sortId];
-};
 
 /** The day that the shopper has picked on a strip of days. */
 export const getPickedDate = createSelector(

@@ -4,7 +4,10 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleDatePickerSel } from '@/core/uiSlices/simpleToggle.selectors';
-import { dateRangeEndDateFieldMaxDateSelector, dateRangeEndDateFieldMinDateSelector } from './dateField.selectors';
+import {
+  dateRangeEndDateFieldMaxDateSelector,
+  dateRangeEndDateFieldMinDateSelector,
+} from '@/experiments/snippets/extras/dateField.selectors';
 import { setDateRangeEndDate, setDateRangeStartDate } from './datePicker.actions';
 import { getDateRange } from './dateRange';
 

@@ -84,7 +84,7 @@ test('rooms and the product to show first come from the last search, then from w
   expect([rooms(1), adults(2), adults(3), getPreferredProductId(getState(), props)]).toEqual([2, '4', '2', 7]);
 });
 
-test('three different stays are remembered, the last one chosen afresh each time', async () => {
+test('three different stays are kept, the last one chosen afresh each time', async () => {
   const { dispatch, getState } = await openShop();
   const stay = (nights: number, categoryId?: string): SearchWidgetPayload => ({
     productType: 'HOTEL',

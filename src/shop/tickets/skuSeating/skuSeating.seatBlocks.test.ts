@@ -1,13 +1,7 @@
 import type { SeatRecord } from '@/api/types/seats';
 import { EMPTY_RECORD } from '@/core/util/empty';
-import {
-  consecutiveContiguousSeatSlices,
-  contiguousSeatBlocks,
-  nonContiguousSeatSlices,
-  politeSeatSlices,
-  seatGroup,
-  sortBySeatKey,
-} from './skuSeating.seatBlocks';
+import { consecutiveContiguousSeatSlices, nonContiguousSeatSlices } from '@/experiments/snippets/extras/seatBlocks';
+import { contiguousSeatBlocks, politeSeatSlices, seatGroup, sortBySeatKey } from './skuSeating.seatBlocks';
 
 const seat = (place: number, rowCode = 'A', sectionCode = '1'): SeatRecord => ({
   seatId: `${sectionCode}${rowCode}${place}`,

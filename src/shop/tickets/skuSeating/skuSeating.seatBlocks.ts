@@ -3,14 +3,13 @@ import type { SeatRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import { numberCastComparator } from '@/core/util/compare';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import { firstOfEach } from '@/core/util/firstOfEach';
 import { slidingWindows } from '@/core/util/windows';
 
 /*
  * Which seats can be sold together. All of it goes by the order of the given list, so sort the seats first.
  */
 
-type Seats = readonly SeatRecord[];
+export type Seats = readonly SeatRecord[];
 
 export const idsOf = (seats: Seats): Id[] => seats.flatMap(({ seatId }) => seatId ?? []);
 
@@ -58,25 +57,10 @@ const cut = (seats: Seats, goTogether: typeof areInSameRow): SeatRecord[][] => {
 /** Seats side by side. */
 export const contiguousSeatBlocks = (seats: Seats): SeatRecord[][] => cut(seats, areSeatsAdjacent);
 
-export const firstContiguousSeatBlock = (seats: Seats): SeatRecord[] => contiguousSeatBlocks(seats)[0] ?? [];
-
 /** Seats of one row, with gaps between them. */
 export const seatBlocksByRow = (seats: Seats): SeatRecord[][] => cut(seats, areInSameRow);
 
-/** Leaves out every seat that has no free neighbour. */
-export const filterOutIslands = (seats: Seats): SeatRecord[] =>
-  seatBlocksByRow(seats).flatMap((row) => {
-    const free = new Set(row.filter(({ available }) => available).map(({ seatSort }) => Number(seatSort)));
-    return row.filter(({ seatSort }) => free.has(Number(seatSort) - 1) || free.has(Number(seatSort) + 1));
-  });
-
 // Choices for a number of tickets
-
-/** All seats that stand side by side. */
-export const consecutiveContiguousSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
-  contiguousSeatBlocks(seats)
-    .filter((block) => block.length >= size)
-    .flatMap((block) => slidingWindows(block, size));
 
 /** The same, without those that would leave a single seat at an end of their block: hardly anybody buys one. */
 export const politeSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
@@ -87,20 +71,6 @@ export const politeSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatR
       ...(block.length >= size + 4 ? slidingWindows(block.slice(2, -2), size) : []),
       ...(block.length > size ? [block.slice(-size)] : []),
     ]);
-
-/** Seats of one row, also with gaps between them, but none that would part the neighbours on either side. */
-export const nonContiguousSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
-  seatBlocksByRow(seats)
-    .map((row) => firstOfEach(row, ({ seatId }) => seatId))
-    .filter((row) => row.length >= size)
-    .flatMap((row) =>
-      slidingWindows(row, size).filter(
-        (slice, start) => !follows(row[start - 1], slice[0]) || !follows(slice.at(-1), row[start + size]),
-      ),
-    );
-
-const follows = (seat?: SeatRecord, next?: SeatRecord): boolean =>
-  seat !== undefined && next !== undefined && Number(next.seatSort) - Number(seat.seatSort) === 1;
 
 // How a choice is shown
 

@@ -6,7 +6,6 @@ import {
   type Callbacks,
   eventName,
   eventTypes,
-  type Fields,
   getDataLayer,
   getEmitter,
   optionsFrom,
@@ -14,6 +13,7 @@ import {
   trackEvent,
 } from './dataLayer';
 import { impressionEvent, productImpressionEvent, queueSearchResultImpression } from './impressions';
+import type { Fields } from '@/analytics/fields';
 
 const logger = createLogger('orbel-app-adnz-native.analytics.instrumentation');
 

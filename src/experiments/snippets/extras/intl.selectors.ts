@@ -1,7 +1,7 @@
+import type { MessageTable } from '@/core/intl/intl.reducer';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import type { MessageTable } from './intl.reducer';
 
 type TextState = Partial<Pick<AppState, 'intl'>> | undefined;
 

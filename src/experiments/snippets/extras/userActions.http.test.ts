@@ -1,6 +1,6 @@
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
-import { getDataLayer } from '../dataLayer';
-import { instrumentationPlugin } from '../instrumentation';
+import { getDataLayer } from './dataLayer';
+import { instrumentationPlugin } from './instrumentation';
 import { createProductData } from './productData';
 import { handleProductDetailsPageview, initProductImpressionsTracking } from './userActionTracking';
 

@@ -1,7 +1,7 @@
-import { getProductLocations } from '@/api/records/product.helpers';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { OrbelDate } from '@/core/dates';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
+import { getProductLocations } from './productPlaces';
 
 /** What an impression tells of a search result. */
 export const createProductData = ({

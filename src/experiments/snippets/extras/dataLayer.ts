@@ -1,3 +1,4 @@
+import type { Fields } from '@/analytics/fields';
 import type { I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
 import { eventBus } from '@/platform/eventBus';
@@ -13,7 +14,6 @@ export const eventTypes = Object.freeze({
   DEFAULT_IMPRESSION: 'default_impression',
 });
 
-export type Fields = Readonly<Record<string, unknown>>;
 type Callback = (event?: Fields, errors?: unknown) => void;
 export type Callbacks = Callback | readonly Callback[];
 
@@ -37,7 +37,6 @@ getEmitter();
 
 export const getDataLayer = (): DataLayer => (globalThis.utag_data ??= { events: [] });
 
-export const concatArray = (list: readonly unknown[]): string => list.join('|-|');
 export const concatArrayOuter = (list: readonly unknown[]): string => list.join('|--|');
 
 interface PushOptions {
@@ -96,9 +95,6 @@ export const tell = (callbacks: Callbacks, topics: readonly string[], event?: Fi
 
 const defined = (fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-
-export const textOf = (value: unknown): string | undefined =>
-  value === undefined || value === null ? undefined : String(value);
 
 export const optionsFrom = (
   { asyncPush, asyncDelayMs }: I13nModel,

@@ -1,9 +1,10 @@
+import { textOf } from '@/analytics/fields';
 import { getSessionId } from '@/api/session.cookies';
 import type { Id } from '@/api/types/values';
 import { CookieJar } from '@/core/environment/cookies';
 import { envInfo } from '@/core/environment/envInfo';
 import { isRecord } from '@/core/util/isRecord';
-import { eventTypes, getEmitter, textOf } from '../dataLayer';
+import { eventTypes, getEmitter } from './dataLayer';
 import { trackUserAction, type UserAction } from './AnalyticsService';
 
 export const defaultUserIdCookieName = '_ga';

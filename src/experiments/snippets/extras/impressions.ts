@@ -1,17 +1,8 @@
 import { OrbelDate, diffDays } from '@/core/dates';
 import type { I13nModel } from '@/core/instrumentation';
 import { uppercaseFirst } from '@/core/util/text';
-import {
-  type Callbacks,
-  concatArray,
-  eventName,
-  eventTypes,
-  type Fields,
-  getDataLayer,
-  optionsFrom,
-  textOf,
-  trackEvent,
-} from './dataLayer';
+import { type Callbacks, eventName, eventTypes, getDataLayer, optionsFrom, trackEvent } from './dataLayer';
+import { concatArray, type Fields, textOf } from '@/analytics/fields';
 
 export const impressionDelayMs = 1;
 const resultsPerPage = 20;

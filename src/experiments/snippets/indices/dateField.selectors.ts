@@ -1,0 +1,3 @@
+/** Everything that can be read of a date field. */
+export * from '@/shop/search/searchWidget/dateField.selectors';
+export * from '../extras/dateField.selectors';
