@@ -33,9 +33,10 @@ export const Cart = () => {
   const [wasLoaded, setLoaded] = useState(false);
   const load = useCallback(() => dispatch(restoreCart()).then(() => setLoaded(true)), [dispatch]);
 
+  // While the cart is being paid, the service may call it booked before the app hears of it.
   useEffect(() => {
-    if (isInFront) void load();
-  }, [load, isInFront]);
+    if (isInFront && !isUnderWay) void load();
+  }, [load, isInFront, isUnderWay]);
   useCartErrors();
   // Cards that come or go slide into place.
   useDidUpdateEffect(() => animateNextLayout());

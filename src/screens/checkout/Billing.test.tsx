@@ -1,13 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
+import { card, openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { openPayment } from '@/app/openPayment';
 import { renderScreen } from '@/app/renderScreen';
 import { fillIn, findAndPress } from '@/app/shopper';
-import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
+import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { Snackbar } from '@/ui';
 
 const { controls } = sandbox;
 
@@ -51,6 +53,25 @@ test('a ticket is bought by card', async () => {
   await screen.findByText(/^Confirmation Number: \w+$/);
   expect(controls.requests('requestBooking')).toHaveLength(1);
   await screen.findByRole('button', { name: 'Continue Shopping' });
+});
+
+type Errors = Parameters<typeof controls.addFault>[0]['errors'];
+
+test.each<[string, AnyRoute, Errors, RegExp]>([
+  ['that it was declined', 'Home', [{ code: '020', text: 'Declined' }], /problem processing your credit card/],
+  ['nothing before the confirmation', 'Cart', undefined, /^Confirmation Number: \w+$/],
+])('whoever leaves while paying is told %s', async (_, elsewhere, errors, told) => {
+  const { dispatch } = await openPayment(show);
+  await act(async () =>
+    dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })),
+  );
+  const showMessage = jest.spyOn(Snackbar, 'show').mockClear();
+  controls.addFault({ call: 'requestBooking', delayMs: 500, errors });
+  await findAndPress('Place Order');
+  await controls.arrival('requestBooking');
+  await act(async () => NavigationService.navigate(elsewhere));
+  await screen.findByText(told);
+  expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });
 
 test('a better room takes the place of the booked one, for the same stay', async () => {

@@ -96,7 +96,7 @@ test('the nights of a hotel are told without its further persons, and anew when 
 const secret = { RateCharacteristics: { Characteristic: [{ '@Code': 'Opaque' }] } };
 
 test.each<[string, OrderItem, name: string | undefined, room: string | undefined]>([
-  ['as the seller calls it', { '@ProductName': 'Amber Court', '@SkuName': 'King' }, 'Amber Court', 'King'],
+  ['as the seller calls it', { '@ProductName': 'Oak &amp; Co.', '@SkuName': 'B &amp; B' }, 'Oak & Co.', 'B & B'],
   [
     'a hotel by its stars, place and kind of room',
     {

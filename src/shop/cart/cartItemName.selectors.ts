@@ -2,13 +2,13 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
-import { uppercaseFirst } from '@/core/util/text';
+import { removeHTMLFromString, uppercaseFirst } from '@/core/util/text';
 import { locationById, productRatingById, propertyNameById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { cartItemByItemIdSelector } from './cart.selectors';
 import { itemHasOpaqueRateCharacteristic, isTripInsuranceItem, productTypeForCartItem } from './cartItem.selectors';
 
 /*
- * What an item is called. Some hotels are sold without their names, which are told after the booking.
+ * What an item is called, in plain words: the service writes names as HTML. Some hotels are sold without their names, which are told after the booking.
  */
 
 interface CartItemProps {
@@ -29,7 +29,7 @@ export const cartItemProductName = (
   if (!cartItem) return '';
   if (isTripInsuranceItem(cartItem)) return 'Event Protection';
   const { '@ProductId': productId, '@ProductName': name } = cartItem;
-  if (!isOpaque(cartItem)) return name;
+  if (!isOpaque(cartItem)) return name && removeHTMLFromString(name);
   const productType = typeOf(cartItem);
   const rating = ratingOf(state, { productId });
   // The catalogue may not have come yet.
@@ -53,7 +53,7 @@ export const cartItemLocation = (
 export const cartItemSkuName = (item: OrderItem): string | undefined => {
   const { '@SkuName': name } = item;
   const isSecret = productTypeForCartItem(item) === PRODUCT_TYPE.HOTEL && itemHasOpaqueRateCharacteristic(item);
-  return isSecret ? obscureName(name) : name;
+  return isSecret ? obscureName(name) : name && removeHTMLFromString(name);
 };
 
 /** In the order in which they count: a suite with a king bed is a suite. */

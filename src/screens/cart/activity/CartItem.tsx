@@ -9,7 +9,7 @@ import {
   productOperatingHoursByIdAndDay,
 } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
-import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
+import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import { getHighPrice } from '@/shop/product/eventItems.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -31,7 +31,7 @@ export const CartItem = ({ cartItem }: { cartItem: OrderItem }) => {
   return (
     <View style={{ backgroundColor: colors.background }}>
       <CartItemHeader item={cartItem} title={name}>
-        <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItem['@SkuName']}</Text>
+        <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
         <SeatDetails item={cartItem} />
         {!hasTimedInventory && <OpeningHours item={cartItem} />}
       </CartItemHeader>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -11,6 +11,7 @@ import { eventBus } from '@/platform/eventBus';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { proceedToPayment } from '@/shop/checkout/cart.checkout';
+import { tellCartErrors } from '@/screens/cart/useCartErrors';
 import { setBarColor } from '@/screens/home/navigationBar.helper';
 import { useTheme } from '@/ui/theme';
 import { BILLING_REACHED_BOTTOM } from '../BillingScrollView';
@@ -28,7 +29,8 @@ interface BillingCheckoutFooterProps {
 
 /** The one button of the checkout: it leads through the travelers to the payment, pays, and leaves. */
 export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingCheckoutFooterProps) => {
-  const dispatch = useDispatch();
+  const store = useStore();
+  const { dispatch } = store;
   const { routeKey, popToTop } = useNavigator();
   const { colors, dark } = useTheme();
   const hasReachedBottom = useReachedBottom(currentStep === STEP.REVIEW);
@@ -45,6 +47,13 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     else NavigationService.navigate('Confirmation');
   };
 
+  const placeOrder = async () => {
+    await dispatch(pay(showConfirmation));
+    // These two tell by themselves what has gone wrong.
+    const { routeName = '' } = NavigationService.getCurrentRoute() ?? {};
+    if (!['Billing', 'Cart'].includes(routeName)) tellCartErrors(store);
+  };
+
   const showTravelers = () => {
     scrollRef?.scrollToEnd({ animated: true });
     animateNextLayout();
@@ -55,7 +64,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     isReviewed
       ? { title: 'Go to Payment', onPress: () => void commit(() => dispatch(proceedToPayment(() => next()))) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
-    { title: 'Place Order', disabled: !canPay, onPress: () => void commit(() => dispatch(pay(showConfirmation))) },
+    { title: 'Place Order', disabled: !canPay, onPress: () => void commit(placeOrder) },
     { title: 'Continue Shopping', onPress: popToTop },
   ];
   const button = buttons[currentStep];

@@ -65,7 +65,7 @@ export const BillingItemActivity = ({ cartItem }: DetailsProps) => {
       <Text style={[TYPE.small, { fontWeight: '600' }]}>{formatDate(day, { includeTime: isTimed })}</Text>
       {!isTimed && <Text style={TYPE.small}>{`Hours Of Operation: ${shortHours(hours)}`}</Text>}
       <Text style={TYPE.small}>{counted(quantityForCartItem(cartItem) ?? 0, 'Ticket')}</Text>
-      <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItem['@SkuName']}</Text>
+      <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
       <PromotionLabels item={cartItem} />
     </>
   );

@@ -12,6 +12,7 @@ import {
 } from '@/shop/cart/cartItem.selectors';
 import { Divider, Text } from '@/ui';
 import { seatText } from '../lines/CartItemAssignedSeatsSummary';
+import { ticketName } from '../lines/ticketName';
 import { AmountRow } from './AmountRow';
 import { TotalsTitle } from './TotalsTitle';
 import { UnfoldingTotal } from './UnfoldingTotal';
@@ -41,7 +42,7 @@ const Charges = ({ cartItem }: { cartItem: OrderItem }) => {
   const fee = add(cartItem.Fee, cartItem.Tax);
   const lines = cartItem['@SupportsAssignedSeats']
     ? assignedSeatsForCartItem(cartItem).map(seatText)
-    : [`${quantityForCartItem(cartItem)} ${cartItem['@SkuName']}`];
+    : [`${quantityForCartItem(cartItem)} ${ticketName(cartItem)}`];
   const feeLabel =
     productTypeForCartItem(cartItem) === 'SHOW' ? 'Show ticket convenience fee' : 'Ticket convenience fee';
   return (
