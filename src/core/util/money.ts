@@ -1,3 +1,5 @@
+import { formatUsd } from '@/platform/messages';
+
 type Amount = number | null | undefined;
 
 /**
@@ -9,8 +11,8 @@ export const add = (...amounts: Amount[]): number =>
 
 export const subtract = (from: Amount, ...amounts: Amount[]): number => toCents((from ?? 0) - add(...amounts));
 
-/** "$1234.50", "$-3.00": as bills write it. `formatUsd` of `platform/messages` separates the thousands. */
-export const inDollars = (amount = 0): string => `$${amount.toFixed(2)}`;
+/** "$1,234.50". */
+export const inDollars = (amount = 0): string => formatUsd(amount);
 
 /** Adding 0 turns a negative zero into a plain one. */
 const toCents = (dollars: number) => Math.round(dollars * 100) / 100 + 0;

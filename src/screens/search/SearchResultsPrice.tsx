@@ -4,6 +4,7 @@ import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { formatUsd } from '@/platform/messages';
 import { getPricingByProductId } from '@/shop/search/requestSearchResults/searchProducts.selectors';
 import { Text } from '@/ui';
 import { dimensions } from '@/ui/dimensions';
@@ -36,15 +37,15 @@ export const SearchResultsPrice = ({
     (state): Pricing => productPricing ?? getPricingByProductId(state, { productId, orderProcessingFee }),
   );
   // Tables of restaurants are reserved, not bought.
-  if (price === 0) return null;
+  if (!price) return null;
 
-  const isReduced = Boolean(basePrice && price && basePrice > price);
+  const former = basePrice ?? 0;
   return (
     <View style={styles.prices}>
-      {isReduced && (
-        <Text style={[styles.former, horizontal && styles.small, { color: colors.quiet }]}>{`$${basePrice}`}</Text>
+      {former > price && (
+        <Text style={[styles.former, horizontal && styles.small, { color: colors.quiet }]}>{formatUsd(former, 0)}</Text>
       )}
-      <Text style={TYPE.price}>{`$${price ?? ''}`}</Text>
+      <Text style={TYPE.price}>{formatUsd(price, 0)}</Text>
     </View>
   );
 };

@@ -6,6 +6,7 @@ import type { I13nModel } from '@/core/instrumentation';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { glyphs } from '@/platform/icons';
+import { formatUsd } from '@/platform/messages';
 import { Card, COLOR, Ripple, Stars, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { useTheme } from '@/ui/theme';
@@ -132,7 +133,7 @@ const spoken = (product: Product): string => {
   const isPriced = !product.unavailable && price;
   return [
     product.name,
-    isPriced && `$${price}`,
+    isPriced && formatUsd(price, 0),
     isSoldOutOnDay(product) && 'Unavailable on this date',
     locationOf(product),
     Number(product.rating) > 0 && `${Number(product.rating)} of 5 stars`,

@@ -42,7 +42,7 @@ const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
     <View style={styles.rows}>
       <Title>Order Summary</Title>
       {total ? <Row label="Order Subtotal:" value={inDollars(subtract(total, fee, discount))} /> : null}
-      {discount ? <Row label={`Promotion Discount: ${promotion}`} value={`$${discount}`} /> : null}
+      {discount ? <Row label={`Promotion Discount: ${promotion}`} value={inDollars(discount)} /> : null}
       {fee ? <Row label="Order Processing Fee:" value={inDollars(fee)} /> : null}
       {total ? <Row label="Total Paid at Booking:" value={inDollars(total)} isTotal /> : null}
       {resortFees > 0 && (
