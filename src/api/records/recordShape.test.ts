@@ -1,4 +1,5 @@
-import { transformArrayFromApi, transformObjectFromApi } from './recordShape';
+import { transformArrayFromApi } from '@/experiments/snippets/extras/recordShape';
+import { transformObjectFromApi } from './recordShape';
 
 const images = [{ '@Size': 'LARGE' }];
 const row = {

@@ -18,7 +18,7 @@ type StrippedValue<Value> = Value extends readonly unknown[] ? Value : Value ext
 type Camelized<Source> = { [Key in keyof Source as Camel<Key>]: CamelizedValue<Source[Key]> };
 type CamelizedValue<Value> = Value extends readonly unknown[] ? Value : Value extends object ? Camelized<Value> : Value;
 
-interface KeyOptions {
+export interface KeyOptions {
   /** Take the "@" off attributes, and leave all else. By default keys become camel case. */
   stripAts?: boolean;
   /** Another way to convert a key. */
@@ -56,19 +56,4 @@ export function transformObjectFromApi(record: object, options: KeyOptions = {})
     }
   }
   return result;
-}
-
-type Attributes<Source> = { [Key in keyof Source as Key extends `@${infer Name}` ? Name : never]: Source[Key] };
-
-/** The same for each record of a list. With `preserveOriginal`, what is nested in them stays as it came. */
-export function transformArrayFromApi<Source extends object>(
-  records: readonly Source[],
-  options: { stripAts: true; preserveOriginal: true },
-): (Source & Attributes<Source>)[];
-export function transformArrayFromApi(records: readonly object[], options?: KeyOptions): Record<string, unknown>[];
-export function transformArrayFromApi(records: readonly object[], options: KeyOptions = {}): Record<string, unknown>[] {
-  return records.map((record) => {
-    const transformed = transformObjectFromApi(record, options);
-    return options.preserveOriginal ? { ...transformed, ...record } : transformed;
-  });
 }

@@ -1,5 +1,4 @@
-import { getPacificOrbelDate, type OrbelDate } from '@/core/dates';
-import { MILLIS_IN } from '@/core/util/time';
+import { type OrbelDate } from '@/core/dates';
 import { getConfig } from './app.config';
 import type { ProductType } from './productTypes';
 
@@ -12,7 +11,8 @@ export const searchWidgetConfigForProductType = (productType: ProductType) => ge
 export const searchWidgetConfigForProductTypeParam = (productType: ProductType) =>
   searchWidgetConfigForProductType(productType)?.param;
 
-const searchWidgetDefaults = (productType: ProductType) => searchWidgetConfigForProductType(productType)?.default;
+export const searchWidgetDefaults = (productType: ProductType) =>
+  searchWidgetConfigForProductType(productType)?.default;
 
 const datesByType = new Map<ProductType, { startDate: OrbelDate; endDate: OrbelDate }>();
 
@@ -30,14 +30,6 @@ export const defaultSearchDates = (productType: ProductType) => {
 export const maxSearchWindow = (productType: ProductType) =>
   searchWidgetConfigForProductTypeParam(productType)?.MaxSearchWindow;
 
-export const maxDaysInFuture = (productType: ProductType) =>
-  searchWidgetConfigForProductTypeParam(productType)?.MaxDaysInFuture;
-
-export const allowSameDayEndDate = (productType: ProductType) =>
-  searchWidgetConfigForProductTypeParam(productType)?.AllowSameDayEndDate;
-
-export const defaultRoomQty = (productType: ProductType) => searchWidgetDefaults(productType)?.roomQty;
-
 export const defaultCategoryId = (productType: ProductType) => searchWidgetDefaults(productType)?.category.value;
 
 /** The names of the date fields in the type's forms, and of its room picker when it has one. */
@@ -54,37 +46,3 @@ export const categoryIdSelector = (productType: ProductType, categoryIds: readon
     .map((id) => Number.parseInt(String(id), 10))
     .filter((id) => searchable.some(({ value }) => value === id));
 };
-
-/** Whether a row counts down to its last chance to buy, given how many rows above it do. */
-export const shouldShowTimer = (deadline: OrbelDate, timersShown: number, productType: ProductType): boolean => {
-  const timer = getConfig([productType, 'deadlineTimer']);
-  if (!timer?.enabled) return false;
-  const secondsLeft = Math.round((deadline.getTime() - getPacificOrbelDate().getTime()) / MILLIS_IN.s);
-  return secondsLeft < timer.cutoffSeconds && timersShown < timer.timersToShow;
-};
-
-/** The word for a rating: "Excellent". */
-export const ratingSelector = (productType?: ProductType, rating?: number): string | undefined =>
-  productType && rating
-    ? getConfig([productType, 'ratingLevels'])?.find(({ value }) => value < rating)?.message
-    : undefined;
-
-/** The web site's name for the type's list of results. */
-export const searchResultsUrlByProductType = (productType: ProductType) =>
-  getConfig([productType, 'searchResults'])?.routeName;
-
-export const searchWidgetSelectors = {
-  searchWidgetConfigForProductType,
-  searchWidgetConfigForProductTypeParam,
-  defaultSearchDates,
-  maxSearchWindow,
-  maxDaysInFuture,
-  allowSameDayEndDate,
-  defaultRoomQty,
-  productSpecificKeys,
-  categoryIdSelector,
-  defaultCategoryId,
-};
-
-/** For scripts of experiments, which know the readers by this grouping. */
-export default { shouldShowTimer, ratingSelector, searchWidgetSelectors };

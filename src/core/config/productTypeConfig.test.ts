@@ -1,6 +1,7 @@
 import { getPacificOrbelDate } from '@/core/dates';
 import { MILLIS_IN } from '@/core/util/time';
-import { categoryIdSelector, ratingSelector, shouldShowTimer } from './productTypeConfig.readers';
+import { ratingSelector, shouldShowTimer } from '@/experiments/snippets/extras/productTypeConfig.readers';
+import { categoryIdSelector } from './productTypeConfig.readers';
 
 test('only the first row within a day of its deadline counts down, also once that has passed', () => {
   const within = (hours: number, shown: number, type: 'SHOW' | 'SPA' = 'SHOW') =>

@@ -1,6 +1,6 @@
+import { format, relativeDateFormat } from '@/experiments/snippets/extras/intl.format';
 import { getHomeLinksSelector, getMsg, getMsgByPage, getMsgTitle } from '@/experiments/snippets/extras/intl.selectors';
 import { appMessages } from './app.messages';
-import { format, relativeDateFormat } from './intl.format';
 import { createIntlReducer, intlReducer } from './intl.reducer';
 
 const anyAction = { type: 'ANY' };

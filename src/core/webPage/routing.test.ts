@@ -1,4 +1,5 @@
 import type { AppState } from '@/core/store/state';
+import { didVisitRouteSelector, previousRouteName } from '@/experiments/snippets/extras/currentRoute.selectors';
 import {
   isBillingPage,
   routingLocationPathNameSelector,
@@ -6,7 +7,6 @@ import {
 } from '@/experiments/snippets/extras/routing.selectors';
 import { currentRouteChanged } from './currentRoute.actions';
 import { currentRouteReducer } from './currentRoute.reducer';
-import { didVisitRouteSelector, previousRouteName } from './currentRoute.selectors';
 import { routingReducer, type RoutingLocation } from './routing.reducer';
 import { queryParamsSelector } from './routing.selectors';
 

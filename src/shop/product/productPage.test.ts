@@ -1,6 +1,6 @@
 import type { ProductInfo } from '@/api/types/productSummaries';
 import { openShop } from '@/app/openShop';
-import { format } from '@/core/intl/intl.format';
+import { format } from '@/experiments/snippets/extras/intl.format';
 import {
   getDefaultTab,
   getProductDetailDescriptionKey,

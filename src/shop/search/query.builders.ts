@@ -10,7 +10,8 @@ import {
 import type { ProductDetailsQuery, RoomCriteria, SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
-import { defaultSearchDates, getConfig } from '@/core/config/webConfig';
+import { getConfig } from '@/core/config/app.config';
+import { defaultSearchDates } from '@/core/config/productTypeConfig.readers';
 import { getPacificOrbelDate, MILLIS_IN, type OrbelDate } from '@/core/dates';
 
 /*

@@ -7,7 +7,6 @@ import type { SkuQuantity } from '@/api/types/orders';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import { convertServerDateTime, LONG_MONTH_NAMES } from '@/core/dates';
-import { format } from '@/core/intl/intl.format';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
@@ -19,6 +18,7 @@ import {
   userSelectedAssignedSeatItemsSelector,
 } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { isCartInitialized, isCartReadySelector } from './cartState.selectors';
+import { format } from './intl.format';
 import { toggleHeaderOverlay } from './simpleToggle.selectors';
 
 /*

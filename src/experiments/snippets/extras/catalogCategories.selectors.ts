@@ -10,10 +10,11 @@ import {
   categoryGroupsByProductTypeSelector,
 } from '@/shop/catalog/catalogData/catalogData.accessors';
 import type { CatalogProduct } from '@/shop/catalog/catalogData/catalogData.reducer';
-import { groupCategories, toFilterTable, withOptions } from '@/shop/search/requestSearchResults/search.categories';
+import { groupCategories, toFilterTable } from '@/shop/search/requestSearchResults/search.categories';
 import { filterItems } from '@/shop/search/requestSearchResults/search.filtering';
 import type { FilterCondition } from '@/shop/search/requestSearchResults/search.filters';
 import { getFilters } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { withOptions } from './searchCategories.selectors';
 import { countItems } from './searchResults.filtering';
 
 /*

@@ -8,9 +8,9 @@ import {
   fullTextSearchForm,
   fullTextSearchQueryValue,
 } from '@/core/forms/forms.selectors';
-import { currentRouteNameSelector } from '@/core/webPage/currentRoute.selectors';
 import { push, replace } from '@/core/webPage/routerActions';
 import { resetFullTextSuggestions } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
+import { currentRouteNameSelector } from './currentRoute.selectors';
 import { CONSTANTS } from './fullTextSearch.constants';
 
 /** A page of what the catalogue has for a text, by default for the one in the header's search field. */

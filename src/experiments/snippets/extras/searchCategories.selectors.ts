@@ -2,7 +2,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { withOptions } from '@/shop/search/requestSearchResults/search.categories';
+import type { CategoriesByFilter } from '@/shop/search/requestSearchResults/search.categories';
 import { categoryGroupsByIdMapTransform } from '@/shop/search/requestSearchResults/search.filtering';
 import { filterDefinitions } from '@/shop/search/requestSearchResults/search.filters';
 import {
@@ -95,3 +95,17 @@ export const urlFilterOptionsSelector = createSelector(
   [urlPriceOptions, urlCategoryOptions],
   (prices, categories): FilterOfLink[] => [...prices, ...categories],
 );
+
+/** The choices as lists of options, beside those of a record. */
+export const withOptions = (
+  base: Readonly<Record<string, unknown>>,
+  byFilter: CategoriesByFilter,
+): Record<string, unknown> => ({
+  ...base,
+  ...Object.fromEntries(
+    Object.entries(byFilter).map(([filter, categories]) => [
+      filter,
+      categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
+    ]),
+  ),
+});

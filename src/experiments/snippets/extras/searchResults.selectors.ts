@@ -1,5 +1,5 @@
 import { filterIsAvailable } from '@/api/records/product.helpers';
-import { transformArrayFromApi, transformObjectFromApi } from '@/api/records/recordShape';
+import { transformObjectFromApi } from '@/api/records/recordShape';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { sortNames } from '@/core/config/sortNames';
@@ -28,6 +28,7 @@ import {
   getSelectedDate,
   getSortId,
 } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { transformArrayFromApi } from './recordShape';
 import { countItems, exclusiveCategoryFilter } from './searchResults.filtering';
 
 /** Whether some offer is only for members. */

@@ -1,4 +1,4 @@
-import { CONFIG_APP_ROOT } from '@/core/config/webConfig';
+import { CONFIG_APP_ROOT } from './webConfig';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { uppercaseFirst } from '@/core/util/text';
 

@@ -53,20 +53,6 @@ const namesOfAny = (productType?: string, firstFilter?: string): Readonly<Record
     : { [firstFilter]: 'All Categories' };
 };
 
-/** The choices as lists of options, beside those of a record. */
-export const withOptions = (
-  base: Readonly<Record<string, unknown>>,
-  byFilter: CategoriesByFilter,
-): Record<string, unknown> => ({
-  ...base,
-  ...Object.fromEntries(
-    Object.entries(byFilter).map(([filter, categories]) => [
-      filter,
-      categories.map((category) => ({ label: category['@Name'], filter: category['@Id'] })),
-    ]),
-  ),
-});
-
 /** The choices in the form of the fixed filters, whose place they take. */
 export const toFilterTable = (
   byFilter: CategoriesByFilter,

@@ -8,10 +8,3 @@ export const CONSTANTS = createConstants(
   'ZOVORU_AIRHOTEL_REDIRECT',
   'ZOVORU_AIRHOTEL_REDIRECT_ERROR',
 );
-
-/** Why the dates of a link were not taken. */
-export const DATE_ERROR_CODES: Readonly<Record<number, string>> = {
-  1: 'Expired link',
-  2: 'Search interval is too long',
-  3: 'End date is before start date',
-};

@@ -10,17 +10,13 @@ import {
   OrbelDate,
 } from '@/core/dates';
 import { sharedDate } from '@/core/dates/sharedDate';
-import { createPropsSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { LruCache } from '@/core/util/lruCache';
 import { getIsStaticPage } from '@/core/webPage/currentRoute.selectors';
-import { DATE_ERROR_CODES } from './searchWidget.constants';
-import type { SavedSearch, SearchWidgetState } from './searchWidget.reducer';
+import type { SearchWidgetState } from './searchWidget.reducer';
 
-export { DATE_ERROR_CODES };
-
-interface OfType {
+export interface OfType {
   productType: ProductType;
 }
 
@@ -41,7 +37,7 @@ export const getSearchWidgetForProductType = (
   { productType }: OfType,
 ): NonNullable<SearchWidgetState[ProductType]> => state.ui.searchWidget[productType] ?? EMPTY_RECORD;
 
-const dateOf = (value?: number | null) => (value ? sharedDate(new OrbelDate(value)) : undefined);
+export const dateOf = (value?: number | null) => (value ? sharedDate(new OrbelDate(value)) : undefined);
 
 export const getStartDate = (state: AppState, props: OfType) =>
   dateOf(getSearchWidgetForProductType(state, props).startDateValue);
@@ -51,37 +47,8 @@ export const getEndDate = (state: AppState, props: OfType) =>
 
 export const getCategoryId = (state: AppState, props: OfType) => getSearchWidgetForProductType(state, props).categoryId;
 
-export const getFilterCode = (state: AppState, props: OfType) => getSearchWidgetForProductType(state, props).filterCode;
-
-export const getProductType = (_: AppState, { productType }: OfType) => productType;
-
-/** How many adults or children room `index` was for, or how old the child at that place was. Both count from 1. */
-export const getRoomOption = (
-  state: AppState,
-  { key, index, defaultValue, ...props }: OfType & { key: keyof SavedSearch; index: number; defaultValue?: string },
-): string | undefined => {
-  if (getIsStaticPage(state)) return defaultValue;
-  const saved = String(getSearchWidgetForProductType(state, props)[key] ?? '');
-  return saved.split(',')[index - 1] || defaultValue;
-};
-
 export const getPreferredProductId = (state: AppState, { params, ...props }: OfType & Params): Id =>
   params?.preferredProductId || getSearchWidgetForProductType(state, props).preferredProductId || 'any';
-
-/** Searches for stays that can be repeated, oldest first. */
-export const getSavedSearchHistory = createPropsSelector(
-  [
-    (state: AppState, props: OfType): readonly SavedSearch[] =>
-      getSearchWidgetForProductType(state, props).history ?? EMPTY_LIST,
-  ],
-  (history) =>
-    history.map((search) => ({
-      ...search,
-      startDate: dateOf(search.startDateValue),
-      endDate: dateOf(search.endDateValue),
-      categoryId: 'all',
-    })),
-);
 
 // Dates
 
@@ -233,5 +200,3 @@ export const searchWidgetSettings =
     lastSettings.set(key, settings);
     return settings;
   };
-
-export const testables = {};

@@ -1,19 +1,14 @@
 import { openShop } from '@/app/openShop';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { currentRouteChanged } from '@/core/webPage/currentRoute.actions';
+import { getRoomOption, getSavedSearchHistory } from '@/experiments/snippets/extras/searchWidget.selectors';
 import {
   removeSearchHistory,
   saveSearchHistory,
   saveSearchWidget,
   type SearchWidgetPayload,
 } from './searchWidget.actions';
-import {
-  getHotelSearchWidgetRoomCount,
-  getPreferredProductId,
-  getRoomOption,
-  getSavedSearchHistory,
-  searchWidgetSettings,
-} from './searchWidget.selectors';
+import { getHotelSearchWidgetRoomCount, getPreferredProductId, searchWidgetSettings } from './searchWidget.selectors';
 
 const today = getPacificOrbelDate({ atMidnight: true });
 const inDays = (days: number) => addDays(today, days);

@@ -1,8 +1,8 @@
 import type { OrbelDate } from '@/core/dates';
-import { CONFIG_APP_ROOT as APP, getConfigFactory } from './app.config';
-import type { ProductTypeConfig } from './productTypeConfig';
+import { CONFIG_APP_ROOT as APP, getConfigFactory } from '@/core/config/app.config';
+import type { ProductTypeConfig } from '@/core/config/productTypeConfig';
 
-export { defaultSearchDates } from './productTypeConfig.readers';
+export { defaultSearchDates } from '@/core/config/productTypeConfig.readers';
 
 /*
  * The configuration of the seller's web site: that of the app, with the names of the site's pages. By these, analytics
