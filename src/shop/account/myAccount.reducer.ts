@@ -22,6 +22,7 @@ import type {
   updateUserProfile,
 } from './myAccount.actions';
 import { CONSTANTS, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
+import { userNameIn } from './myAccount.selectors';
 import type { AccountState, Request, ThirdPartyInfo } from './myAccount.types';
 
 const { INITIAL, PROCESSING, LOGGED_IN, ERROR, SIGNED_UP, REGISTERED_USER, COMPLETE, UPDATED } = MY_ACCOUNT_STATUS;
@@ -52,9 +53,6 @@ const errorsOf = ({ payload }: FailedAction): readonly ErrorRecord[] | undefined
 
 /** Whether a later request has succeeded meanwhile: the failure of this one must not take its response away. */
 const isLoaded = (part: Request | undefined) => part?.status === COMPLETE || part?.status === UPDATED;
-
-const userNameIn = (profile: UserProfile) =>
-  profile.EmailAddresses?.EmailAddress?.findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'];
 
 /** Whether a login is by the shopper whose profile and orders are held. */
 const isSameShopper = ({ userName, thirdPartyInfo }: AccountState, login: LoginMeta) =>

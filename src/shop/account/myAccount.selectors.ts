@@ -1,4 +1,4 @@
-import type { ProfileOrder, ProfileOrderItem } from '@/api/types/account';
+import type { ProfileOrder, ProfileOrderItem, UserProfile } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
@@ -41,8 +41,9 @@ export const isUserProfileReady = (state: AppState) => userProfile(state).status
 export const isUserProfileUpdated = (state: AppState) => userProfile(state).status === UPDATED;
 export const hasUserProfileError = (state: AppState) => userProfile(state).status === ERROR;
 
-export const userProfileEmailAddresses = (state: AppState) =>
-  userProfile(state).EmailAddresses?.EmailAddress ?? EMPTY_LIST;
+/** The e-mail address to sign in with. */
+export const userNameIn = (profile: UserProfile): string | undefined =>
+  profile.EmailAddresses?.EmailAddress?.findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'];
 
 export const userProfilePhoneNumbers = (state: AppState) => userProfile(state).PhoneNumbers?.PhoneNumber ?? EMPTY_LIST;
 
@@ -62,9 +63,7 @@ export const defaultPhone = (state: AppState) =>
   userProfilePhoneNumbers(state).findLast((phone) => phone['@Type'] === 'PHONE')?.['@PhoneNumber'] ||
   thirdPartyInfo(state).phone;
 
-export const defaultEmail = (state: AppState) =>
-  userProfileEmailAddresses(state).findLast((email) => email['@Type'] === 'USERNAME')?.['@EmailAddress'] ||
-  thirdPartyInfo(state).email;
+export const defaultEmail = (state: AppState) => userNameIn(userProfile(state)) || thirdPartyInfo(state).email;
 
 // Orders
 

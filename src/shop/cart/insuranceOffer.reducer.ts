@@ -8,8 +8,9 @@ import {
   type FetchState,
 } from '@/api/search.fetchStates';
 import type { SearchQuery } from '@/api/types/searches';
-import { handleActions, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { CONSTANTS } from './insuranceOffer.constants';
 
 /** What the service offers to insure the cart for. */
@@ -22,11 +23,9 @@ export interface InsuranceOffer {
   offerHTML?: string;
 }
 
-export interface InsuranceOfferState extends InsuranceOffer {
+export interface InsuranceOfferState extends InsuranceOffer, LatestRequest {
   /** Tells for which items the offer is. */
   key?: number;
-  /** Of the request that was started last: the response to any other is stale. */
-  mostRecentRequestKey?: number;
   fetchState: FetchState;
 }
 
@@ -52,34 +51,35 @@ export const isSameAsLastProductSearchResultsState = (
   { meta }: { meta?: OfferRequest },
 ): boolean => key !== undefined && key === meta?.key;
 
-const isStale = ({ mostRecentRequestKey }: InsuranceOfferState, { meta }: { meta?: OfferRequest }) =>
-  mostRecentRequestKey !== meta?.key;
+const isForSameItems = (latest: OfferRequest, { key }: OfferRequest): boolean => latest.key === key;
 
 export const insuranceOfferReducer = handleActions<InsuranceOfferState>(
   {
-    [CONSTANTS.GET_INSURANCE_OFFER]: {
-      start: (offer, action: OfferAction) => {
-        logger.log('started receiving insurance offer search results');
-        const { query, key } = action.meta;
-        const isThere =
-          isSameAsLastProductSearchResultsState(offer, action) || cache.results.get(JSON.stringify(query));
-        return { ...offer, mostRecentRequestKey: key, fetchState: isThere ? STATE_COMPLETE : STATE_PROCESSING };
+    [CONSTANTS.GET_INSURANCE_OFFER]: ignoreStale<InsuranceOfferState>(
+      {
+        start: (offer, action: OfferAction) => {
+          logger.log('started receiving insurance offer search results');
+          const isThere =
+            isSameAsLastProductSearchResultsState(offer, action) ||
+            cache.results.get(JSON.stringify(action.meta.query));
+          return { ...offer, fetchState: isThere ? STATE_COMPLETE : STATE_PROCESSING };
+        },
+        next: (offer, action: OfferAction<Partial<InsuranceOffer>>) => {
+          if (isSameAsLastProductSearchResultsState(offer, action)) return offer;
+          if (!action.payload.itemId) return { ...offer, fetchState: STATE_ERROR };
+          logger.log('done receiving insurance offer search results');
+          return { ...offer, ...action.payload, key: action.meta.key, fetchState: STATE_COMPLETE };
+        },
+        throw: (offer, { payload }) => {
+          logger.error('error receiving insurance offer search results');
+          return { ...offer, fetchState: fetchErrorOf(payload) };
+        },
       },
-      next: (offer, action: OfferAction<Partial<InsuranceOffer>>) => {
-        if (isStale(offer, action) || isSameAsLastProductSearchResultsState(offer, action)) return offer;
-        if (!action.payload.itemId) return { ...offer, fetchState: STATE_ERROR };
-        logger.log('done receiving insurance offer search results');
-        return { ...offer, ...action.payload, key: action.meta.key, fetchState: STATE_COMPLETE };
-      },
-      throw: (offer, action: FailedAction<OfferRequest>) => {
-        if (isStale(offer, action)) return offer;
-        logger.error('error receiving insurance offer search results');
-        return { ...offer, fetchState: fetchErrorOf(action.payload) };
-      },
-    },
+      isForSameItems,
+    ),
     [CONSTANTS.CLEAR_INSURANCE_OFFER]: () => {
       logger.log('clearing insurance offer');
-      return noOffer;
+      return { ...noOffer, latest: null };
     },
   },
   noOffer,

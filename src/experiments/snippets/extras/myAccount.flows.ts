@@ -28,7 +28,6 @@ import {
   defaultEmail,
   isUserRegistered,
   myAccount,
-  userProfileEmailAddresses,
   userProfilePhoneNumbers,
 } from '@/shop/account/myAccount.selectors';
 import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
@@ -36,7 +35,7 @@ import { registrationFromForm } from '@/shop/account/registration';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { setMemberDealsSignUp } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { resetPasswordForm } from './forms.selectors';
-import { storedPaymentOptions } from './myAccount.selectors';
+import { storedPaymentOptions, userProfileEmailAddresses } from './myAccount.selectors';
 
 /** What is to follow a login, made with the access token. */
 type AfterLogin = (token: string) => Action | Thunk<Action>;

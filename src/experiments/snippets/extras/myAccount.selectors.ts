@@ -65,3 +65,6 @@ export const shouldShowMemberDeals = createSelector(
   [memberDealsSelector],
   ({ status }) => status === MY_ACCOUNT_STATUS.SIGNED_UP || isUserSignedUp(),
 );
+
+export const userProfileEmailAddresses = (state: AppState) =>
+  userProfile(state).EmailAddresses?.EmailAddress ?? EMPTY_LIST;

@@ -1,7 +1,11 @@
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
 import { countItems, geofenceProducts } from '@/experiments/snippets/extras/searchResults.filtering';
 import { groupCategories } from './search.categories';
-import { filterCodeCrack, restaurantValueToFilterMap, valueToFilterMap } from '@/experiments/snippets/extras/filterCodes';
+import {
+  filterCodeCrack,
+  restaurantValueToFilterMap,
+  valueToFilterMap,
+} from '@/experiments/snippets/extras/filterCodes';
 import { filterItems } from './search.filtering';
 import { filterDefinitions, type FilteredItem } from './search.filters';
 import { encodeProductName, getRelativePath, isAbsoluteUrl, removeTags } from './search.text';
