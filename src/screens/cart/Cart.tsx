@@ -7,6 +7,7 @@ import { useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { moveFocus } from '@/platform/focus';
 import { useInsets } from '@/platform/safeArea';
+import { loadProductsOf } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
@@ -37,6 +38,8 @@ export const Cart = () => {
   useEffect(() => {
     if (isInFront && !isUnderWay) void load();
   }, [load, isInFront, isUnderWay]);
+  // Tickets from a link come without anything of their product.
+  useEffect(() => void dispatch(loadProductsOf(items)), [dispatch, items]);
   useCartErrors();
   // Cards that come or go slide into place.
   useDidUpdateEffect(() => animateNextLayout());

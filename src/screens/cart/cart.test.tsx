@@ -4,6 +4,7 @@ import { openShop } from '@/app/openShop';
 import { renderScreen } from '@/app/renderScreen';
 import { press } from '@/app/shopper';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.constants';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 
@@ -36,6 +37,13 @@ test.each<[string, CheckoutItem, string[]]>([
   const prices = screen.getAllByText(/^\$| x /).map(({ props }) => props.children);
   expect(prices).toEqual(expect.arrayContaining(texts));
   expect(screen.queryAllByText(/Subtotal \(. x/)).toHaveLength(texts.length - 2);
+});
+
+test('tickets whose product is not in the catalogue yet show their time once it is', async () => {
+  const shop = await openCheckout([{ sku: 1021, qty: 1, start: '2027-03-06T20:00:00' }]);
+  shop.dispatch({ type: PRODUCT_RESPONSES.CLEAR_CATALOG_DATA });
+  await renderScreen('Cart', undefined, shop);
+  await screen.findByText('8:00');
 });
 
 test('a line is removed after a question', async () => {

@@ -2,11 +2,13 @@ import { ProductInfo } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
 import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
 import { createAction, createActionThunk, type Action, type ActionError, type StoreApi } from '@/core/actionKit';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import type { AppState } from '@/core/store/state';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizedThrottle } from '@/core/util/memoizedThrottle';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
@@ -48,10 +50,11 @@ const productInfoFlags =
   Flags.PropertyName |
   Flags.Provider;
 
-/** Loads what the lines of an order show of their products, as far as the catalogue lacks it. */
+/** Loads what lines show of their products, as far as the catalogue lacks it. */
 export const loadProductsOf =
-  (cart: Order) =>
+  (items: readonly OrderItem[] = EMPTY_LIST) =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
+    const cart = { OrderItems: { OrderItem: [...items] } };
     const productId = missingStaticProductDataForCartSelector({ state: getState(), cart });
     if (productId.length > 0) await dispatch(getProductCatalogData({ productId, productInfoFlags }));
   };
@@ -66,7 +69,7 @@ const requestOrderIn = oncePerRecord(({ dispatch, getState }: StoreApi) =>
       if (order.OrderItems?.OrderItem?.some(isAirHotelItem)) {
         for (const dataName of ['Aircraft', 'Airports', 'Airlines']) void dispatch(getAncillaryData({ dataName }));
       }
-      await dispatch(loadProductsOf(order));
+      await dispatch(loadProductsOf(order.OrderItems?.OrderItem));
       return order;
     },
     1000,

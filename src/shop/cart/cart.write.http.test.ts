@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { getSearchResults } from '@/api/dromethApi';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SearchQuery } from '@/api/types/searches';
@@ -6,7 +5,6 @@ import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { getHasTimedInventory } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { loadCart } from './cart.load';
 import { cartIdSelector, cartItemsSelector } from './cart.selectors';
 import { quantityForCartItem } from './cartItem.selectors';
@@ -63,13 +61,6 @@ test.each<[string, (cartId: string) => void, { lines: string[]; isSame: boolean;
   const added = await shop.dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
   expect([Boolean(added.error), shop.lines(), shop.cartId() === cartId]).toEqual([failed, lines, isSame]);
   expect(controls.requests('requestCreateOrder')).toHaveLength(failed ? 0 : 1);
-});
-
-test('tickets whose product nothing has loaded yet bring what the cart shows of it', async () => {
-  const { dispatch, getState } = await openShop();
-  const [sku] = await ticketTypes();
-  await dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 1 }] }));
-  await waitFor(() => expect(getHasTimedInventory(getState(), { productId: 102 })).toBe(true));
 });
 
 test.each([

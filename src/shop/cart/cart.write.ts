@@ -13,7 +13,7 @@ import type { AppState } from '@/core/store/state';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
-import { ensureCartLoaded, loadProductsOf, resetCart } from './cart.load';
+import { ensureCartLoaded, resetCart } from './cart.load';
 import { createOrder, createOrderWithExistingItems } from './cart.orderBuilder';
 import {
   cartIdSelector,
@@ -122,8 +122,6 @@ export const addToCart =
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
     if (isCartBookedSelector(getState())) dispatch(resetCart());
-    // The cart opens meanwhile, also for tickets from a link, whose product nothing has loaded yet.
-    void dispatch(loadProductsOf({ OrderItems: { OrderItem: bought.map(({ sku }) => sku) } }));
     const { failure } = await dispatch(ensureCartLoaded());
     if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
 

@@ -7,6 +7,7 @@ import { formatUsd } from '@/platform/messages';
 import {
   getHasTimedInventory,
   productOperatingHoursByIdAndDay,
+  productTypeById,
 } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
@@ -27,13 +28,14 @@ export const CartItem = ({ cartItem }: { cartItem: OrderItem }) => {
   const { colors } = useTheme();
   const { '@ItemId': itemId, '@ProductId': productId, StartDate: startDate } = cartItem;
   const name = useSelector((state) => cartItemProductName(state, { cartItem }));
+  const isProductLoaded = useSelector((state) => productTypeById(state, { productId }) !== undefined);
   const hasTimedInventory = useSelector((state) => getHasTimedInventory(state, { productId }));
   return (
     <View style={{ backgroundColor: colors.background }}>
       <CartItemHeader item={cartItem} title={name}>
         <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
         <SeatDetails item={cartItem} />
-        {!hasTimedInventory && <OpeningHours item={cartItem} />}
+        {isProductLoaded && !hasTimedInventory && <OpeningHours item={cartItem} />}
       </CartItemHeader>
       <View style={styles.content}>
         <CartItemTicketDetail
