@@ -28,7 +28,7 @@ export const fullAdultNames = ({ BookingDetails }: OrderItem): string[] =>
 // Tickets
 
 export const ticketInfo = (item: OrderItem) => {
-  const { StartDate, Price = 0, Fee, Tax, Total = 0 } = item;
+  const { StartDate, Price = 0, Fee = 0, Total = 0 } = item;
   return {
     ticketHolder: fullAdultNames(item)[0],
     confirmationNumber: item['@ConfirmationNumber'],
@@ -37,8 +37,7 @@ export const ticketInfo = (item: OrderItem) => {
     startTime: StartDate && printServerDateTime(StartDate),
     startDate: dayText(StartDate),
     ticketPrice: Price,
-    // With the taxes, as in the review: price and fee make the total.
-    ticketServiceFee: add(Fee, Tax),
+    ticketServiceFee: Fee,
     ticketTotal: Total,
   };
 };

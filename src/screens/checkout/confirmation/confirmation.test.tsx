@@ -44,6 +44,8 @@ test('an order tells its days, how to get each ticket, and how it was paid', asy
     '• Check-out of Quiet Fox',
     'Seat 2',
     'TICKET PICKUP INSTRUCTIONS:',
+    'Show Time: Saturday, March 6, 2027 8:00 PM',
+    /^Taxes: /,
     'Passenger Names: Guest 40 Okafor, Guest 41 Okafor',
     'PLEASE NOTE: Your tickets will be emailed to ann@example.com',
     'Description: Two hours with the walk back, harness & helmet included.',

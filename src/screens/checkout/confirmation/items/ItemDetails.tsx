@@ -4,8 +4,9 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse } from '@/api/types/orders';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
+import { inDollars } from '@/core/util/money';
 import { catalogProduct } from '@/shop/checkout/bookedProduct.selectors';
-import { Title } from '../rows';
+import { KeyValuePair, Title } from '../rows';
 import { PurchaseTerms } from '../terms';
 
 /** What the view of each kind of item is given. */
@@ -28,6 +29,10 @@ export const ItemDetails = ({ title, item, children }: ItemDetailsProps) => (
     <PurchaseTerms item={item} />
   </View>
 );
+
+/** Without it price and fee would not make the total. */
+export const TaxRow = ({ item: { Tax = 0 } }: { item: OrderItem }) =>
+  Tax > 0 && <KeyValuePair name="Taxes" value={inDollars(Tax)} />;
 
 /** The item's product, if the shopper has come upon it in the catalogue; else an empty record. */
 export const useBookedProduct = (item: OrderItem) =>

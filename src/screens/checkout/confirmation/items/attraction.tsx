@@ -7,7 +7,7 @@ import {
 } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
 export const ConfirmationAttractionDetails = ({ orderItem: item, confirmation }: ItemViewProps) => {
@@ -36,6 +36,7 @@ export const ConfirmationAttractionDetails = ({ orderItem: item, confirmation }:
       )}
       <KeyValuePair name="Price" value={inDollars(tickets.ticketPrice)} />
       <KeyValuePair name="Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <TaxRow item={item} />
       <KeyValuePair name="Total" value={inDollars(tickets.ticketTotal)} />
     </ItemDetails>
   );

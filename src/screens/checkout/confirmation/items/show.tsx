@@ -9,7 +9,7 @@ import { promoName } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
 export const ConfirmationShowDetails = ({ orderItem: item }: ItemViewProps) => {
@@ -43,11 +43,12 @@ export const ConfirmationShowDetails = ({ orderItem: item }: ItemViewProps) => {
         <>
           <Text style={styles.seating}>Seating Information:</Text>
           <Seats seats={seats} />
-          <KeyValuePair name="Show Time" value={tickets.startTime} />
         </>
       )}
+      <KeyValuePair name="Show Time" value={tickets.startTime} />
       <KeyValuePair name="Show Ticket Price" value={inDollars(tickets.ticketPrice)} />
       <KeyValuePair name="Ticket Service Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <TaxRow item={item} />
       <KeyValuePair name="Show Ticket Total" value={inDollars(tickets.ticketTotal)} />
     </ItemDetails>
   );

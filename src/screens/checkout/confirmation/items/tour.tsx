@@ -4,7 +4,7 @@ import { inDollars } from '@/core/util/money';
 import { tourKeyValues } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, providerName } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
 
 const { FULFILLMENT_LOCATION, PICKUP_REQUIREMENTS, PICKUP_NAME, CHANGE_POLICY, CUSTOM_RESTRICTION2 } = TERM_TYPE_CODES;
 
@@ -28,6 +28,7 @@ export const ConfirmationTourDetails = ({ orderItem: item }: ItemViewProps) => {
       <KeyValuePair name="Ticket Type" value={tour.ticketType} />
       <KeyValuePair name="Tour Price" value={inDollars(tour.ticketPrice)} />
       <KeyValuePair name="Tour Fee" value={inDollars(tour.ticketServiceFee)} />
+      <TaxRow item={item} />
       <KeyValuePair name="Tour Total" value={inDollars(tour.ticketTotal)} />
       {instructions.length > 0 && (
         <>
