@@ -94,7 +94,8 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const isBooked = useSelector(isCartBookedSelector);
   const isBusy = useSelector(isProcessingCart);
   const isUnderWay = useIsUnderWay();
-  const hasNothing = useSelector((state) => cartItemsSelector(state).length === 0) && !isConfirmation;
+  // A booked cart is on its way to the confirmation, whatever the service has said of its lines.
+  const hasNothing = useSelector((state) => cartItemsSelector(state).length === 0) && !isBooked && !isConfirmation;
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
   useCartErrors(leave);

@@ -1,22 +1,32 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStore } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
-import { Surface } from '@/ui';
+import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
+import { EmptyPage, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { BillingScrollView } from '../BillingScrollView';
 import { BillingCheckoutFooter } from '../footer/BillingCheckoutFooter';
 import { STEP } from '../steps';
 import { Confirmation } from './Confirmation';
 
-/** The confirmation by itself, for those who left the checkout while it was still paying. */
+/** The confirmation by itself, for those who left the checkout while it was still paying. A link finds no order. */
 export const ConfirmationScreen = () => {
   const { popToTop } = useNavigator();
+  const { getState } = useStore();
+  // As it was at first: the store forgets the order while the page still slides away.
+  const [hasOrder] = useState(() => confirmationSel(getState()).Order !== undefined);
   return (
     <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={popToTop}>
       <Surface style={styles.page}>
-        <BillingScrollView>
-          <Confirmation />
-        </BillingScrollView>
+        {hasOrder ? (
+          <BillingScrollView>
+            <Confirmation />
+          </BillingScrollView>
+        ) : (
+          <EmptyPage icon="receipt" title="NO NEW ORDER" text="All that you have booked is in your orders." />
+        )}
         <BillingCheckoutFooter currentStep={STEP.CONFIRMATION} next={popToTop} />
       </Surface>
     </Header>

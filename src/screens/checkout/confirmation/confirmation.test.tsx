@@ -91,3 +91,8 @@ test.each([
     hasNewCart ? { searchText: 'comet' } : { startDate: expect.any(String), endDate: expect.any(String) },
   );
 });
+
+test('a link finds no order, and says where they are', async () => {
+  await renderScreen('Confirmation');
+  screen.getByText('All that you have booked is in your orders.');
+});
