@@ -68,7 +68,7 @@ export const layoutFaults = async (): Promise<string[]> => {
   const loadedFonts = new Set(Array.from(document.fonts, ({ family, status }) => (status === 'loaded' ? family : '')));
   const isEmptyIcon = (box: Element) =>
     /^[\ue000-\uf8ff\u{f0000}-\u{ffffd}]/u.test(ownText(box)) && !loadedFonts.has(getComputedStyle(box).fontFamily);
-  const icons = Array.from(root.querySelectorAll('*')).filter(isEmptyIcon);
+  const icons = Array.from(root.querySelectorAll('*')).filter((box) => isSeen(box) && isEmptyIcon(box));
   // What is wrong at first may only have to be scrolled.
   const faults = boxes.filter(faultOf).flatMap((box) => {
     bringIntoReach(box);

@@ -1,5 +1,6 @@
 import { fillsInCard, goesToPayment } from './checkout';
 import type { Shopper } from './shopper';
+import { signsIn } from './signsIn';
 import { follow, type Step } from './steps';
 
 const card: Step[] = [fillsInCard, 'Place Order'];
@@ -63,11 +64,9 @@ const buysAsGuest = async (phone: Shopper) => {
 };
 
 const buysAsMember = async (phone: Shopper) => {
-  const { opens, restarts, types, presses, sees, seesNo, shows, finds } = phone;
+  const { opens, restarts, presses, sees, seesNo, shows, finds } = phone;
   await opens('/login');
-  await types('Email Address', 'ann@example.com');
-  await types('Password', 'sandbox-pass-1');
-  await presses('Sign in');
+  await signsIn(phone);
   await seesNo('Forgot password?');
   await restarts();
   for (const [product, way, payment] of byMember) {
