@@ -10,12 +10,10 @@ interface CodeEntryProps extends Omit<TextFieldProps, 'fieldKey'> {
   fieldKey: string;
   /** The button beside the field. It is off while the form holds nothing for the field. */
   action: { title: 'Apply' | 'Remove'; about: string; run: () => unknown };
-  /** By default the action. */
-  onSubmit?: () => unknown;
 }
 
 /** A code of the billing form, and the button that does something with it. */
-export const CodeEntry = ({ fieldKey, action, onSubmit = action.run, ...field }: CodeEntryProps) => {
+export const CodeEntry = ({ fieldKey, action, ...field }: CodeEntryProps) => {
   const isEmpty = useSelector((state) => !fieldText(billingForm(state).values, fieldKey));
   return (
     <View style={styles.row}>
@@ -25,7 +23,7 @@ export const CodeEntry = ({ fieldKey, action, onSubmit = action.run, ...field }:
           fieldKey={fieldKey}
           returnKeyType="done"
           // The form holds what was typed once the field has been left.
-          onSubmitEditing={() => void delay(0).then(onSubmit)}
+          onSubmitEditing={() => void delay(0).then(action.run)}
         />
       </Form>
       <MainButton
