@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { EmptyPage, IconToggle, MainButton, Price, SheetHeader, StickyBar, Surface, Text } from '@/ui';
+import { EmptyPage, FailedPage, IconToggle, MainButton, Price, SheetHeader, StickyBar, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { Row } from './Row';
 
@@ -55,9 +55,7 @@ export const Bars = () => {
         </Surface>
       </View>
       <EmptyPage icon="shopping-cart" title="You have no items in your cart." text="Get your vacation started below!" />
-      <EmptyPage icon="error-outline" title="Something went wrong" text="The results did not load.">
-        <MainButton title="Try Again" />
-      </EmptyPage>
+      <FailedPage text="The results did not load." onRetry={nothing} />
     </>
   );
 };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
-import { COLOR, Text } from '@/ui';
+import { COLOR, Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
 
 export const Words = () => {
@@ -16,10 +16,7 @@ export const Words = () => {
         A text with a <Text style={styles.bold}>bold</Text> word,{' '}
         <Text style={{ color: colors.quiet }}>a quiet one</Text>
         {' and '}
-        <Text style={{ color: colors.link }} onPress={() => undefined}>
-          Terms of Use
-        </Text>
-        .
+        <TextLink onPress={() => undefined}>Terms of Use</TextLink>.
       </Text>
       <Text style={[TYPE.body, { color: colors.emberWord }]}>Read more</Text>
       <Text style={[TYPE.body, { color: colors.errorWord }]}>Only 9 seats left!</Text>
