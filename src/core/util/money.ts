@@ -1,5 +1,3 @@
-import { formatUsd } from '@/platform/messages';
-
 type Amount = number | null | undefined;
 
 /**
@@ -10,9 +8,6 @@ export const add = (...amounts: Amount[]): number =>
   toCents(amounts.reduce<number>((sum, amount) => sum + (amount ?? 0), 0));
 
 export const subtract = (from: Amount, ...amounts: Amount[]): number => toCents((from ?? 0) - add(...amounts));
-
-/** "$1,234.50". */
-export const inDollars = (amount = 0): string => formatUsd(amount);
 
 /** Adding 0 turns a negative zero into a plain one. */
 const toCents = (dollars: number) => Math.round(dollars * 100) / 100 + 0;

@@ -4,7 +4,7 @@ import type { ServiceDateTime } from '@/api/types/values';
 import { printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { CartItemTicketDetail } from '@/screens/cart/activity/CartItemTicketDetail';
 import { DayBox } from '@/screens/cart/FactBox';
 import { COLOR, Divider, Icon, ICON_TYPES, Text } from '@/ui';
@@ -26,7 +26,7 @@ export const OrderItemContent = ({ canCopyNumber = false, ...key }: OrderItemCon
       <OrderDetailWithIcon iconName={isOrderCancelled ? 'cancel' : 'thumb-up-outline'}>
         <Text style={styles.state}>{isOrderCancelled ? 'Order Cancelled' : 'Order Completed'}</Text>
         <Text numberOfLines={1} style={styles.total}>
-          {inDollars(Number(details.total ?? 0))}
+          {formatUsd(Number(details.total ?? 0))}
         </Text>
       </OrderDetailWithIcon>
       <OrderDetailWithIcon iconName="calendar-check-outline">

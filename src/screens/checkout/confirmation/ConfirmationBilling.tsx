@@ -5,7 +5,8 @@ import type { Payment, PaymentMethod } from '@/api/types/orders';
 import { printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { inDollars, subtract } from '@/core/util/money';
+import { subtract } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { orderInfo, orderProcessingFee, promoCode } from '@/shop/checkout/confirmation.selectors';
 import { Divider, Text } from '@/ui';
 import { Title } from './rows';
@@ -41,13 +42,13 @@ const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
   return (
     <View style={styles.rows}>
       <Title>Order Summary</Title>
-      {total ? <Row label="Order Subtotal:" value={inDollars(subtract(total, fee, discount))} /> : null}
-      {discount ? <Row label={`Promotion Discount: ${promotion}`} value={inDollars(discount)} /> : null}
-      {fee ? <Row label="Order Processing Fee:" value={inDollars(fee)} /> : null}
-      {total ? <Row label="Total Paid at Booking:" value={inDollars(total)} isTotal /> : null}
+      {total ? <Row label="Order Subtotal:" value={formatUsd(subtract(total, fee, discount))} /> : null}
+      {discount ? <Row label={`Promotion Discount: ${promotion}`} value={formatUsd(discount)} /> : null}
+      {fee ? <Row label="Order Processing Fee:" value={formatUsd(fee)} /> : null}
+      {total ? <Row label="Total Paid at Booking:" value={formatUsd(total)} isTotal /> : null}
       {resortFees > 0 && (
         <>
-          <Row label="Resort Charge Due at Hotel:" value={inDollars(resortFees)} />
+          <Row label="Resort Charge Due at Hotel:" value={formatUsd(resortFees)} />
           <Text style={styles.note}>payable directly to hotel</Text>
         </>
       )}
@@ -104,7 +105,7 @@ const methodRows = ({
 
 const charged = (method: string, { ChargeAmount }: PaymentMethod): PaymentRow[] => [
   ['Payment Method:', method],
-  ['Amount Charged:', inDollars(ChargeAmount)],
+  ['Amount Charged:', formatUsd(ChargeAmount)],
 ];
 
 const styles = StyleSheet.create({

@@ -4,7 +4,8 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { inDollars, subtract } from '@/core/util/money';
+import { subtract } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { upgradeRoom } from '@/shop/cart/cart.write';
 import {
   cartItemPromotionsSelector,
@@ -35,7 +36,7 @@ export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Sea
   useEffect(() => load(), []);
 
   if (!room) return null;
-  const cost = inDollars(subtract(room.Price, cartItem.Price));
+  const cost = formatUsd(subtract(room.Price, cartItem.Price));
   const upgrade = () =>
     runAlone(async () => dispatch(upgradeRoom({ cartItemId: cartItem['@ItemId'], upgradeToItem: room, merchList })));
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { Text } from '@/ui';
 
 interface AmountRowProps {
@@ -16,7 +16,7 @@ interface AmountRowProps {
 export const AmountRow = ({ label, amount, weight = 'plain' }: AmountRowProps) => (
   <View style={styles.row}>
     <Text style={[styles.label, weights[weight]]}>{label}</Text>
-    <Text style={[styles.amount, weights[weight]]}>{inDollars(amount)}</Text>
+    <Text style={[styles.amount, weights[weight]]}>{formatUsd(amount)}</Text>
   </View>
 );
 

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
-import { add, inDollars } from '@/core/util/money';
+import { add } from '@/core/util/money';
 import { animateNextLayout } from '@/platform/animation';
+import { formatUsd } from '@/platform/messages';
 import {
   assignedSeatsForCartItem,
   productTypeForCartItem,
@@ -30,7 +31,7 @@ export const BillingItemTotalDue = ({ cartItem }: { cartItem: OrderItem }) => {
           setOpen(!isOpen);
         }}
       >
-        <Text style={styles.total}>{`Total Due Now: ${inDollars(total)}`}</Text>
+        <Text style={styles.total}>{`Total Due Now: ${formatUsd(total)}`}</Text>
       </UnfoldingTotal>
       {isOpen && <Charges cartItem={cartItem} />}
     </>

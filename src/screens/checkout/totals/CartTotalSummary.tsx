@@ -3,7 +3,7 @@ import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
 import { Text, TextLink } from '@/ui';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
@@ -55,7 +55,7 @@ export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[
               }
               amount={-Applied}
             />
-            <Text style={styles.card}>{`Card ending in ${end} has\nremaining balance of ${inDollars(Balance)}`}</Text>
+            <Text style={styles.card}>{`Card ending in ${end} has\nremaining balance of ${formatUsd(Balance)}`}</Text>
           </View>
         );
       })}

@@ -4,7 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse } from '@/api/types/orders';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { catalogProduct } from '@/shop/checkout/bookedProduct.selectors';
 import { KeyValuePair, Title } from '../rows';
 import { PurchaseTerms } from '../terms';
@@ -32,7 +32,7 @@ export const ItemDetails = ({ title, item, children }: ItemDetailsProps) => (
 
 /** Without it price and fee would not make the total. */
 export const TaxRow = ({ item: { Tax = 0 } }: { item: OrderItem }) =>
-  Tax > 0 && <KeyValuePair name="Taxes" value={inDollars(Tax)} />;
+  Tax > 0 && <KeyValuePair name="Taxes" value={formatUsd(Tax)} />;
 
 /** The item's product, if the shopper has come upon it in the catalogue; else an empty record. */
 export const useBookedProduct = (item: OrderItem) =>

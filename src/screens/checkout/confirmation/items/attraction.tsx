@@ -1,4 +1,4 @@
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import {
   containsBarcodes,
   ticketInfo,
@@ -34,10 +34,10 @@ export const ConfirmationAttractionDetails = ({ orderItem: item, confirmation }:
           <KeyValuePair name="Hours of operation" value={details.hoursOfOperation} />
         </>
       )}
-      <KeyValuePair name="Price" value={inDollars(tickets.ticketPrice)} />
-      <KeyValuePair name="Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <KeyValuePair name="Price" value={formatUsd(tickets.ticketPrice)} />
+      <KeyValuePair name="Fee" value={formatUsd(tickets.ticketServiceFee)} />
       <TaxRow item={item} />
-      <KeyValuePair name="Total" value={inDollars(tickets.ticketTotal)} />
+      <KeyValuePair name="Total" value={formatUsd(tickets.ticketTotal)} />
     </ItemDetails>
   );
 };

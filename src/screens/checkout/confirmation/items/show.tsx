@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { assignedSeatsForOrderItem, type AssignedSeat } from '@/api/records/orderItem.helpers';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { FULFILLMENT_TYPE } from '@/shop/cart/fulfillmentType';
 import { fulfillmentInfo, ticketInfo, ticketPickupInstructions } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, venueInfo } from '@/shop/checkout/bookedProduct.selectors';
@@ -46,10 +46,10 @@ export const ConfirmationShowDetails = ({ orderItem: item }: ItemViewProps) => {
         </>
       )}
       <KeyValuePair name="Show Time" value={tickets.startTime} />
-      <KeyValuePair name="Show Ticket Price" value={inDollars(tickets.ticketPrice)} />
-      <KeyValuePair name="Ticket Service Fee" value={inDollars(tickets.ticketServiceFee)} />
+      <KeyValuePair name="Show Ticket Price" value={formatUsd(tickets.ticketPrice)} />
+      <KeyValuePair name="Ticket Service Fee" value={formatUsd(tickets.ticketServiceFee)} />
       <TaxRow item={item} />
-      <KeyValuePair name="Show Ticket Total" value={inDollars(tickets.ticketTotal)} />
+      <KeyValuePair name="Show Ticket Total" value={formatUsd(tickets.ticketTotal)} />
     </ItemDetails>
   );
 };

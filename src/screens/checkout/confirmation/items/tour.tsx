@@ -1,6 +1,6 @@
 import { termsWithTypeCodes } from '@/api/records/orderItem.helpers';
 import { TERM_TYPE_CODES } from '@/api/records/product.constants';
-import { inDollars } from '@/core/util/money';
+import { formatUsd } from '@/platform/messages';
 import { tourKeyValues } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, providerName } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
@@ -26,10 +26,10 @@ export const ConfirmationTourDetails = ({ orderItem: item }: ItemViewProps) => {
       <KeyValuePair name="Passenger Names" value={tour.passengerNames} />
       <KeyValuePair name="Confirmation Number" value={tour.confirmationNumber} />
       <KeyValuePair name="Ticket Type" value={tour.ticketType} />
-      <KeyValuePair name="Tour Price" value={inDollars(tour.ticketPrice)} />
-      <KeyValuePair name="Tour Fee" value={inDollars(tour.ticketServiceFee)} />
+      <KeyValuePair name="Tour Price" value={formatUsd(tour.ticketPrice)} />
+      <KeyValuePair name="Tour Fee" value={formatUsd(tour.ticketServiceFee)} />
       <TaxRow item={item} />
-      <KeyValuePair name="Tour Total" value={inDollars(tour.ticketTotal)} />
+      <KeyValuePair name="Tour Total" value={formatUsd(tour.ticketTotal)} />
       {instructions.length > 0 && (
         <>
           <Subtitle>Tour Instructions</Subtitle>
