@@ -1,4 +1,4 @@
-import { PRODUCT_TYPE } from '../records/product.constants';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { getCategoryMap } from '../transforms/search/categories';
 import type { SearchResponse } from '../transforms/search/results';
 import type { ContentDetail, Product, RefInfo } from '../types/products';

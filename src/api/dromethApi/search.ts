@@ -1,5 +1,5 @@
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { ContentDetail, DATE_AGGREGATION, ProductInfo, PromoInfo, SkuInfo } from '../api.constants';
-import { PRODUCT_TYPE } from '../records/product.constants';
 import { isFlags, makeAdultsNode, makeClientInfoNode, makeJSONPathExclusion } from '../requestNodes';
 import { urls } from '../service.urls';
 import { transformSearchResults, type SearchResponse } from '../transforms/search/results';

@@ -1,8 +1,6 @@
 import { createConstants } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 
-export { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
-
 /** What one of it is called. Types without an entry are not sold by the piece. */
 export const PRODUCT_TYPE_UNIT: { readonly [Type in ProductType]?: string } = {
   AIR: 'ticket',

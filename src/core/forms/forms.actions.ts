@@ -10,8 +10,6 @@ import {
   type FormValues,
 } from './forms.constants';
 
-export { STATUS };
-
 /*
  * An action names its form by carrying it as it was read. Where a selector is given, the form is read when the action is
  * dispatched, so that writes that nobody waits for build on one another.

@@ -10,11 +10,10 @@ import {
   setFormFieldError,
   setFormFieldErrorSeen,
   setFormFocusedField,
-  STATUS,
   updateFormFieldValue,
   updateFormStatus,
 } from './forms.actions';
-import type { FormSelector } from './forms.constants';
+import { type FormSelector, STATUS } from './forms.constants';
 import { formsReducer } from './forms.reducer';
 import { billingForm, loginForm } from './forms.selectors';
 

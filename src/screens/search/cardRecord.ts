@@ -3,12 +3,9 @@ import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { primaryImageForProductBySize, primaryImageForProductByTag } from '@/shop/catalog/catalogData/pictures';
 import { lowestQuantityInAggregateForItem } from '@/shop/product/lowestQuantityInAggregateForItem';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
-import {
-  primaryImageForProductBySize,
-  primaryImageForProductByTag,
-} from '@/shop/search/requestSearchResults/searchPictures.selectors';
 import { removeHTMLEntities } from '@/ui/htmlText';
 
 interface Place {

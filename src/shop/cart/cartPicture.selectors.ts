@@ -1,10 +1,11 @@
 import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { IMAGE_SIZES, PRODUCT_TYPE, type ProductType } from '@/api/records/product.constants';
+import { IMAGE_SIZES } from '@/api/records/product.constants';
 import type { Order } from '@/api/types/orders';
 import type { Id } from '@/api/types/values';
+import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { productSelector } from '@/shop/catalog/catalogData/catalogData.selectors';
-import { primaryImageForProductBySize } from '@/shop/search/requestSearchResults/searchPictures.selectors';
+import { primaryImageForProductBySize } from '@/shop/catalog/catalogData/pictures';
 
 /** The catalogue's picture of a product in the size of a cart's line; empty while there is none. */
 export const cataloguePicture = (state: AppState, productId: Id | undefined): string =>

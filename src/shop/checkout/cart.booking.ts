@@ -1,7 +1,8 @@
 import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import { errorWithRecords, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
 import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
-import { clearFormErrors, commitForm, resetForm, STATUS, updateFormStatus } from '@/core/forms/forms.actions';
+import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
 import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';

@@ -4,8 +4,8 @@ import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { obfuscateCard } from '@/experiments/snippets/extras/confirmationOrder.selectors';
 import { acknowledgeCartErrors, goToBilling, proceedToPayment, setPaymentType, validateCart } from './cart.checkout';
-import { obfuscateCard } from './checkout.utils';
 
 const { controls } = sandbox;
 

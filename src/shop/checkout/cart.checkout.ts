@@ -10,11 +10,10 @@ import {
   commitForm,
   setFormFieldError,
   setFormFieldErrorSeen,
-  STATUS,
   updateFormFieldValue,
   updateFormStatus,
 } from '@/core/forms/forms.actions';
-import type { FormState } from '@/core/forms/forms.constants';
+import { type FormState, STATUS } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm, typedText } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { multipleCheckoutNames } from '@/core/uiSlices/simpleToggle.selectors';

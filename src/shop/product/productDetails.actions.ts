@@ -1,6 +1,6 @@
 import { getProductDetails as requestProductDetails, type CatalogQuery } from '@/api/dromethApi';
 import type { ProductInfo } from '@/api/types/productSummaries';
-import type { SearchQuery } from '@/api/types/searches';
+import type { ProductDetailsQuery, SearchQuery } from '@/api/types/searches';
 import { createAction, type StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { addDays, convertServerDateTime, getPacificOrbelDate, MILLIS_IN, OrbelDate } from '@/core/dates';
@@ -9,7 +9,6 @@ import { catalogDataResponse, productDetailsResponse } from '@/shop/catalog/cata
 import { addRecentProduct } from '@/shop/catalog/recentProducts/recentProducts.actions';
 import { getSearchMerchListByProductType } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { CONSTANTS } from './productDetails.constants';
-import type { ProductDetailsQuery } from './productDetails.types';
 import { getProductState } from './productState.selectors';
 
 // Opening a product

@@ -13,8 +13,8 @@ import {
 import type { TextInputProps } from 'react-native';
 import { useStore } from 'react-redux';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
-import { setFormFieldError, setFormFocusedField, STATUS, updateFormFieldValue } from '@/core/forms/forms.actions';
-import type { FormSelector } from '@/core/forms/forms.constants';
+import { setFormFieldError, setFormFocusedField, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { type FormSelector, STATUS } from '@/core/forms/forms.constants';
 import { formFieldErrorsSelector, formFieldValueSelector } from '@/core/forms/forms.selectors';
 import { ScreenInFront } from '@/core/forms/screenInFront';
 import { createLogger } from '@/core/logger/logger';

@@ -2,8 +2,9 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { STATUS } from '@/core/forms/forms.constants';
 import { billingForm } from '@/core/forms/forms.selectors';
-import { clearFormErrors, commitForm, resetForm, STATUS, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { clearFormErrors, commitForm, resetForm, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { formsReducer } from '@/core/forms/forms.reducer';
 import { configureStore } from '@/core/store/configureStore';
 import { useSelector } from '@/core/store/hooks';

@@ -1,11 +1,11 @@
 import { getSearchResults, updateItemQuantity } from '@/api/dromethApi';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { PRODUCT_TYPE } from '@/api/records/product.constants';
 import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import type { Action, ActionError, StoreApi } from '@/core/actionKit';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';

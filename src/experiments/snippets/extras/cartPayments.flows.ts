@@ -3,10 +3,10 @@ import {
   clearFormErrors,
   resetForm,
   setFormFieldError,
-  STATUS,
   updateFormFieldValue,
   updateFormStatus,
 } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
 import { billingForm, fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { replace } from '@/core/webPage/routerActions';

@@ -7,7 +7,6 @@ import type { AppState } from '@/core/store/state';
 import { queryParams } from '@/core/util/queryParams';
 import { numTicketsSelector } from '@/shop/cart/cartItem.selectors';
 import { fullNameOf } from '@/shop/checkout/bookedItem.selectors';
-import { obfuscateCard } from '@/shop/checkout/checkout.utils';
 import { orderItems } from '@/shop/checkout/confirmation.selectors';
 import { areAllRestaurants } from './cartProducts.selectors';
 import { coveredEventLineItemsSelector, filterCoveredEventInsuranceItems } from './travelInsurance.selectors';
@@ -73,3 +72,7 @@ export const paymentInfoSummary = (payments: readonly Payment[]) =>
       amountCharged: details?.ChargeAmount,
     };
   });
+
+/** "XXXX-XXXX-XXXX-1111" */
+export const obfuscateCard = (cardNumber: unknown): string =>
+  typeof cardNumber === 'string' ? `XXXX-XXXX-XXXX-${cardNumber.slice(-4)}` : '';

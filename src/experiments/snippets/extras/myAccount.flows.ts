@@ -1,14 +1,8 @@
 import { setMemberDealsCookie } from '@/api/session.cookies';
 import type { Action, StoreApi, Thunk } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
-import {
-  clearFormErrors,
-  resetForm,
-  STATUS as FORM_STATUS,
-  updateFormFieldValue,
-  updateFormStatus,
-} from '@/core/forms/forms.actions';
-import type { FormSelector } from '@/core/forms/forms.constants';
+import { clearFormErrors, resetForm, updateFormFieldValue, updateFormStatus } from '@/core/forms/forms.actions';
+import { type FormSelector, STATUS as FORM_STATUS } from '@/core/forms/forms.constants';
 import { billingForm, fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { push, replace } from '@/core/webPage/routerActions';
 import { queryParamsSelector } from '@/core/webPage/routing.selectors';

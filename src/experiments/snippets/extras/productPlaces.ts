@@ -1,6 +1,6 @@
-import { PRODUCT_TYPE } from '@/api/records/product.constants';
 import { NO_LOCATION } from '@/api/records/product.helpers';
 import type { ProductSummary } from '@/api/types/productSummaries';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { cityCentre } from '@/core/settings';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';

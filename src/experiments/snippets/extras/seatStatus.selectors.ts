@@ -1,3 +1,4 @@
+import { STATE_COMPLETE, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
@@ -10,7 +11,7 @@ import {
   ticketTypeSeatingStatus,
   type OfTicketType,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { STATE_COMPLETE, STATE_PROCESSING, STATE_SHIMMED } from '@/shop/tickets/skuSeating/skuSeating.statuses';
+import { STATE_SHIMMED } from '@/shop/tickets/skuSeating/skuSeating.statuses';
 
 /*
  * How the seat requests of each ticket type went, and which seats it has.

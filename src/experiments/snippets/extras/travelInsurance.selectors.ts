@@ -1,8 +1,9 @@
 import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { PRODUCT_TYPE, PRODUCT_TYPE_UNIT } from '@/api/records/product.constants';
+import { PRODUCT_TYPE_UNIT } from '@/api/records/product.constants';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
 import type { SearchQuery } from '@/api/types/searches';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { guestInfoForm, typedText } from '@/core/forms/forms.selectors';

@@ -4,7 +4,6 @@ export * from '@/shop/catalog/catalogData/pictures';
 export * from '@/shop/search/requestSearchResults/lastPurchase';
 export * from '@/shop/search/requestSearchResults/searchCategories.selectors';
 export * from '@/shop/search/requestSearchResults/searchDay.selectors';
-export * from '@/shop/search/requestSearchResults/searchPictures.selectors';
 export * from '@/shop/search/requestSearchResults/searchProducts.selectors';
 export * from '@/shop/search/requestSearchResults/searchRows.selectors';
 export * from '@/shop/search/requestSearchResults/searchState.selectors';

@@ -13,8 +13,6 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
 import { primaryImagesInSizes, productContent, productImages, slideShowOf } from './pictures';
-export { getLastUpdatedByProductType, isCatalogDataStale, shouldFetchCatalogData } from './catalogData.freshness';
-
 export const isFetching = (state: AppState): boolean => catalogStateSelector(state).fetchState === STATE_PROCESSING;
 
 export const getFetchError = (state: AppState) => fetchErrorIn(catalogStateSelector(state).fetchState);

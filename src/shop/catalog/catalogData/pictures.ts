@@ -1,5 +1,10 @@
-import { IMAGE_TAGS } from '@/api/records/product.constants';
-import { findImagesWithTags, findPrimaryImage } from '@/api/records/product.helpers';
+import { IMAGE_SIZES, IMAGE_TAGS } from '@/api/records/product.constants';
+import {
+  findImagesWithTags,
+  findPrimaryImage,
+  type ImageReference,
+  transformForHtmlConsumption,
+} from '@/api/records/product.helpers';
 import type { Content, Image } from '@/api/types/products';
 import { EMPTY_RECORD, EMPTY_LIST } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
@@ -30,3 +35,14 @@ export const slideShowOf = (
   if (shown.length === 0) return findImagesWithTags(images, IMAGE_TAGS.PRIMARY).slice(0, 1);
   return firstOfEach(shown, ({ Path }) => Path);
 };
+
+/** The main picture in one size or, where it does not come in that, in another. */
+export const primaryImageForProductBySize = (
+  product: WithContent,
+  size: string = IMAGE_SIZES.SQUARELARGE,
+  fallbackSizes: readonly string[] = [IMAGE_SIZES.MEDIUM],
+): ImageReference =>
+  transformForHtmlConsumption(primaryImagesInSizes(productImages(product), [size, ...fallbackSizes]));
+
+export const primaryImageForProductByTag = (product: WithContent, tag: string): ImageReference =>
+  transformForHtmlConsumption(findPrimaryImage(productImages(product), tag));

@@ -1,4 +1,5 @@
 import { isUserSignedUp } from '@/api/session.cookies';
+import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
@@ -10,7 +11,7 @@ import { getFullTextSearchSuggest } from '@/shop/search/fullTextSearch/fullTextS
 import { CONSTANTS } from './requestSearchResults.constants';
 import { filterDefinitions } from './search.filters';
 import { isSortId } from './search.sorts';
-import type { FilterEntry, SearchQuery } from './search.types';
+import type { FilterEntry } from './search.types';
 import { runSearch, type SearchSteps } from './searchFlow';
 
 // How results are shown. A payload that nobody could have chosen is refused, to whoever calls the creator.

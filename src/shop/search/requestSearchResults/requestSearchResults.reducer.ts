@@ -9,7 +9,7 @@ import {
 } from '@/api/search.fetchStates';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { ProductAvailability } from '@/api/types/products';
-import type { SearchResult } from '@/api/types/searches';
+import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
@@ -23,7 +23,6 @@ import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { withNewAvailability } from './search.availability';
 import { applyFilter, initialFilters, type CheckedFilters } from './search.filterChanges';
-import type { SearchQuery } from './search.types';
 
 export interface SearchResultsState extends LatestRequest {
   fetchState: FetchState;

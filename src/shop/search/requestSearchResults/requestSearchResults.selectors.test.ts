@@ -1,5 +1,5 @@
 import type { SearchRow } from '@/api/types/productSummaries';
-import type { SearchResult } from '@/api/types/searches';
+import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import { rootReducer } from '@/app/native.rootReducer';
 import { createRootReducer } from '@/app/root.reducer';
 import type { Action } from '@/core/actionKit';
@@ -16,12 +16,11 @@ import {
   timesAvailabileForProductSelector,
 } from '@/experiments/snippets/extras/searchProducts.selectors';
 import { getProducts } from '@/experiments/snippets/extras/searchResults.selectors';
+import { primaryImageForProductBySize } from '@/shop/catalog/catalogData/pictures';
 import { CONSTANTS as REVIEWS } from '@/shop/catalog/productReviews/reviews.constants';
 import { setFilterSingleDaySearchResults, setSearchParams } from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import type { SearchResultsState } from './requestSearchResults.reducer';
-import type { SearchQuery } from './search.types';
-import { primaryImageForProductBySize } from './searchPictures.selectors';
 import { _ratingTitleDeterminer, getPricingByProductId } from './searchProducts.selectors';
 import { getCurrentItems } from './searchRows.selectors';
 import { getSortId } from './searchState.selectors';

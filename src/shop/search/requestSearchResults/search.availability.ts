@@ -1,7 +1,7 @@
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { ProductAvailability } from '@/api/types/products';
+import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import type { SearchQuery } from './search.types';
 
 type Records = readonly (ProductAvailability | undefined)[];
 type Day = NonNullable<ProductAvailability['Availability']>[number];

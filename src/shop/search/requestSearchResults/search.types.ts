@@ -1,8 +1,6 @@
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 
-export type { SearchQuery } from '@/api/types/searches';
-
 /** A row of the result list: what the service tells of it, and what the selectors have worked out. */
 export type SearchResultItem = Omit<SearchRow, 'CustomerRating'> & {
   /** A text with one decimal, empty for a product without a rating; a number before the selectors have seen it. */

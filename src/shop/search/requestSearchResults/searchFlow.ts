@@ -1,5 +1,5 @@
 import { getDefaultSearchResults, getOptimizedSearchResults, getSearchResults } from '@/api/dromethApi';
-import type { SearchResult } from '@/api/types/searches';
+import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import type { StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
@@ -9,7 +9,6 @@ import { getCrossSell } from '@/shop/catalog/requestMerchList/requestMerchList.a
 import { getProductOrderList, getProductViewsItem } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import type { OptimizedResponse, SearchMeta } from './requestSearchResults.reducer';
-import type { SearchQuery } from './search.types';
 import { getRequestSearchState, getSearchMerchListByProductType } from './searchState.selectors';
 
 type Response = SearchResult & OptimizedResponse;

@@ -1,6 +1,6 @@
-import { PRODUCT_TYPE } from '@/api/records/product.constants';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
+import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';

@@ -1,3 +1,4 @@
+import type { SearchQuery } from '@/api/types/searches';
 import { openShop } from '@/app/openShop';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
@@ -19,7 +20,7 @@ import {
   setSearchMerchListOverride,
   setSearchParams,
 } from './requestSearchResults.actions';
-import type { SearchQuery, SearchResultItem } from './search.types';
+import type { SearchResultItem } from './search.types';
 import { getProductsWithAvailability } from './searchDay.selectors';
 import { getSearchResults } from './searchRows.selectors';
 import { getFetchError, getItems, isFetching } from './searchState.selectors';

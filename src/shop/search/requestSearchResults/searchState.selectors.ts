@@ -1,6 +1,7 @@
 import { fetchErrorIn, STATE_PROCESSING } from '@/api/search.fetchStates';
 import { isUserSignedUp } from '@/api/session.cookies';
 import type { SearchRow } from '@/api/types/productSummaries';
+import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import { type SortId } from '@/core/config/sortNames';
 import { orbelDateFromServerString, OrbelDate } from '@/core/dates';
@@ -10,7 +11,7 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { queryParamsSelector } from '@/core/webPage/routing.selectors';
 import { filterDefinitions } from './search.filters';
 import { isSortId, oldSorts } from './search.sorts';
-import type { FilterEntry, SearchQuery } from './search.types';
+import type { FilterEntry } from './search.types';
 
 /*
  * What the store holds of the latest search, as it stands there. Nothing here goes through the rows.

@@ -1,4 +1,4 @@
-import { fetchErrorOf, STATE_ERROR } from '@/api/search.fetchStates';
+import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { SeatingState, SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import {
@@ -21,13 +21,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import type * as actions from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';
-import {
-  STATE_COMPLETE,
-  STATE_INITIALIZED,
-  STATE_PROCESSING,
-  STATE_SHIMMED,
-  type SeatingStatus,
-} from './skuSeating.statuses';
+import { STATE_INITIALIZED, STATE_SHIMMED, type SeatingStatus } from './skuSeating.statuses';
 
 export interface SkuSeatingState extends SeatingState {
   ui: {

@@ -1,7 +1,5 @@
 import { STATE_COMPLETE, STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 
-export { STATE_COMPLETE, STATE_PROCESSING };
-
 /** No request since the start. */
 export const STATE_INITIALIZED = 'initialized';
 /** Shows seats that the shopper has chosen and the service does not hold yet. */

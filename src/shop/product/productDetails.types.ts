@@ -1,1 +1,0 @@
-export type { ProductDetailsQuery } from '@/api/types/searches';
