@@ -32,7 +32,7 @@ export const ApplyPromoCodePanel = () => {
         onChangeDebounceMs={50}
         action={
           isApplied
-            ? { title: 'Remove', about: 'promo code', run: () => askToRemovePromoCode(dispatch, typed()) }
+            ? { title: 'Remove', about: 'promo code', run: () => dispatch(askToRemovePromoCode(typed())) }
             : { title: 'Apply', about: 'promo code', run: apply }
         }
       />

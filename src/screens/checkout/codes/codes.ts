@@ -1,4 +1,4 @@
-import type { Store } from '@/core/store/storeHolder';
+import type { StoreApi } from '@/core/actionKit';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { alert } from '@/platform/alert';
@@ -10,16 +10,20 @@ export const PC_FIELD_KEY = 'promoCode';
 export const GC_FIELD_KEY = 'giftCardNum';
 
 /** Asks first. Without the code, the service prices the cart anew. */
-export const askToRemovePromoCode = (dispatch: Store['dispatch'], code: string) =>
-  ask('Remove Promo Code?', () =>
-    runAlone(async () => {
-      dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
-      await dispatch(removePromoCode(code));
-    }),
-  );
+export const askToRemovePromoCode =
+  (code: string) =>
+  ({ dispatch }: StoreApi) =>
+    ask('Remove Promo Code?', () =>
+      runAlone(async () => {
+        dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
+        await dispatch(removePromoCode(code));
+      }),
+    );
 
-export const askToRemoveGiftCard = (dispatch: Store['dispatch'], cardNumber: string) =>
-  ask('Remove Gift Card?', () => dispatch(removeGiftCard(cardNumber)));
+export const askToRemoveGiftCard =
+  (cardNumber: string) =>
+  ({ dispatch }: StoreApi) =>
+    ask('Remove Gift Card?', () => dispatch(removeGiftCard(cardNumber)));
 
 const ask = (title: string, remove: () => unknown) =>
   alert(
@@ -29,7 +33,5 @@ const ask = (title: string, remove: () => unknown) =>
       { text: 'Cancel', style: 'cancel' },
       { text: 'Remove', onPress: () => void remove() },
     ],
-    {
-      cancelable: false,
-    },
+    { cancelable: false },
   );

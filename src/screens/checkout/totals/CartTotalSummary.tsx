@@ -31,7 +31,7 @@ export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[
                 <RemoveLink
                   name={code}
                   reported={`Remove Promo - ${code}`}
-                  onPress={() => askToRemovePromoCode(dispatch, code)}
+                  onPress={() => dispatch(askToRemovePromoCode(code))}
                 />
               </>
             }
@@ -49,7 +49,7 @@ export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[
                   <RemoveLink
                     name={`card ending in ${end}`}
                     reported="Remove Gift Card"
-                    onPress={() => askToRemoveGiftCard(dispatch, number)}
+                    onPress={() => dispatch(askToRemoveGiftCard(number))}
                   />
                 </>
               }
