@@ -6,7 +6,7 @@ import { glyphs } from './iconSets';
 
 export { glyphs };
 
-export interface GlyphProps {
+interface GlyphProps {
   name: string;
   size?: number;
   color?: ColorValue;

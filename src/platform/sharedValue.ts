@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 /** A value outside React, and of the store, that components can read by `useShared`. */
-export interface SharedValue<Value> {
+interface SharedValue<Value> {
   get(): Value;
   set(next: Value): void;
   subscribe(listener: () => void): () => void;

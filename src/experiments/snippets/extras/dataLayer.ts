@@ -18,7 +18,7 @@ type Callback = (event?: Fields, errors?: unknown) => void;
 export type Callbacks = Callback | readonly Callback[];
 
 /** What tag scripts read: the events so far, and fields of the page. */
-export interface DataLayer extends Record<string, unknown> {
+interface DataLayer extends Record<string, unknown> {
   events: Fields[];
 }
 
