@@ -1,12 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 
 // The menu of a shopper's app, without the developers' links. The modules read this once, as they load.
 globalThis.__BUILD_CONFIG__ = { ...globalThis.__BUILD_CONFIG__, ENV: 'production' };
 const { openShop } = jest.requireActual<typeof import('@/app/openShop')>('@/app/openShop');
 const { renderScreen } = jest.requireActual<typeof import('@/app/renderScreen')>('@/app/renderScreen');
-const { loginWithCreds, STATUS, updateMyAccountStatus } = jest.requireActual<
-  typeof import('@/shop/account/myAccount.actions')
->('@/shop/account/myAccount.actions');
+const { loginWithCreds, updateMyAccountStatus } = jest.requireActual<typeof import('@/shop/account/myAccount.actions')>(
+  '@/shop/account/myAccount.actions',
+);
 const { retrievePasswordFromKeychain: password, storePasswordInKeychain } = jest.requireActual<
   typeof import('@/shop/account/myAccount.secureStorage')
 >('@/shop/account/myAccount.secureStorage');
@@ -25,8 +26,8 @@ test('a shopper who is signed in has more links, until a press on "Logout"', asy
 });
 
 test.each([
-  ['goes when the menu is shown', STATUS.INITIAL, undefined],
-  ['stays during the next login, whose password it may be', STATUS.PROCESSING, 'kept'],
+  ['goes when the menu is shown', MY_ACCOUNT_STATUS.INITIAL, undefined],
+  ['stays during the next login, whose password it may be', MY_ACCOUNT_STATUS.PROCESSING, 'kept'],
 ])('what the device keeps of a login that has run out %s', async (_, status, expected) => {
   await storePasswordInKeychain('kept');
   const shop = await openShop();

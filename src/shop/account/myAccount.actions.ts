@@ -4,12 +4,10 @@ import { fetchPicture } from '@/core/fetch';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm, profileForm } from '@/core/forms/forms.selectors';
 import * as api from './myAccount.api';
-import { CONSTANTS, FORGET_SHOPPER, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
+import { CONSTANTS, FORGET_SHOPPER, type MyAccountStatus } from './myAccount.constants';
 import { signInId } from './myAccount.selectors';
 import type { ThirdPartyInfo } from './myAccount.types';
 import type { Registration } from './registration';
-
-export const STATUS = MY_ACCOUNT_STATUS;
 
 /**
  * For requests whose response belongs to the shopper of the moment. They carry the number of the sign-in, so that the

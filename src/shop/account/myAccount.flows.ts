@@ -10,10 +10,9 @@ import {
   loginWithThirdPartyToken,
   registerProfileAction,
   type registerWithThirdPartyAccount,
-  STATUS,
   updateMyAccountStatus,
 } from './myAccount.actions';
-import type { MyAccountStatus } from './myAccount.constants';
+import { MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
 import { accessToken, accountStatus, isFetching, signInId } from './myAccount.selectors';
 import { newProfile } from './registration';
 
@@ -31,7 +30,8 @@ export const signIn =
   };
 
 /** Not after a failure, nor when the shopper has logged out before the response. */
-export const hasSignedIn = (state: AppState) => accountStatus(state) !== STATUS.ERROR && Boolean(accessToken(state));
+export const hasSignedIn = (state: AppState) =>
+  accountStatus(state) !== MY_ACCOUNT_STATUS.ERROR && Boolean(accessToken(state));
 
 /** Makes the account that a shopper has chosen to get while buying, from what was typed for the order. */
 export const registerProfileAtCheckout =
@@ -39,7 +39,7 @@ export const registerProfileAtCheckout =
   async ({ dispatch, getState }: StoreApi): Promise<Action> => {
     const { values: guest } = guestInfoFormSelector(getState());
     const { values: billing } = billingFormSelector(getState());
-    if (!guest.signupCheckOut || accountStatus(getState()) === STATUS.LOGGED_IN) return { type: 'NOOP' };
+    if (!guest.signupCheckOut || accountStatus(getState()) === MY_ACCOUNT_STATUS.LOGGED_IN) return { type: 'NOOP' };
 
     const email = fieldText(billing, 'email');
     const profile = newProfile({
@@ -50,7 +50,7 @@ export const registerProfileAtCheckout =
     });
     const registration = { username: email, password: fieldText(guest, 'password'), profile };
     const registered = await dispatch(registerProfileAction(registration));
-    endProcessing(STATUS.COMPLETE, { dispatch, getState });
+    endProcessing(MY_ACCOUNT_STATUS.COMPLETE, { dispatch, getState });
     return registered;
   };
 

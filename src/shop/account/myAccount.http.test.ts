@@ -20,6 +20,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import * as actions from './myAccount.actions';
+import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import * as native from './myAccount.nativeActions';
 import { retrieveAppleUserId, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
 
@@ -29,7 +30,6 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 
 const { controls } = sandbox;
 const password = 'sandbox-pass-1';
-const { STATUS } = actions;
 
 const printed: unknown[][] = [];
 
@@ -368,9 +368,9 @@ describe('registering', () => {
       signupCheckOut: true,
     });
     await register();
-    expect(account().status).toBe(STATUS.COMPLETE);
+    expect(account().status).toBe(MY_ACCOUNT_STATUS.COMPLETE);
     await dispatch(actions.loginWithCreds(cy.email, cy.password));
-    expect(account().status).toBe(STATUS.LOGGED_IN);
+    expect(account().status).toBe(MY_ACCOUNT_STATUS.LOGGED_IN);
     expect(JSON.stringify(account())).not.toContain(cy.password);
   });
 });

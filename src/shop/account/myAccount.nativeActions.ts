@@ -13,10 +13,10 @@ import {
   loginWithThirdPartyToken,
   logout,
   registerProfileAction,
-  STATUS,
   updateMyAccountStatus,
   updateUserProfile,
 } from './myAccount.actions';
+import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import { endProcessing } from './myAccount.flows';
 import { retrievePasswordFromKeychain, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
 import { accessToken, accessTokenExpiration, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
@@ -101,11 +101,11 @@ export const updateUserProfileNative =
 export const registerProfileNative =
   (formSelector: FormSelector) =>
   async ({ dispatch, getState }: StoreApi): Promise<Action> => {
-    dispatch(updateMyAccountStatus(STATUS.PROCESSING));
+    dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.PROCESSING));
     const values = await committedValues(formSelector, { dispatch, getState });
     const registration = values && registrationFromForm(values);
     const registered = registration && (await dispatch(registerProfileAction(registration)));
-    endProcessing(registered ? STATUS.COMPLETE : STATUS.INITIAL, { dispatch, getState });
+    endProcessing(registered ? MY_ACCOUNT_STATUS.COMPLETE : MY_ACCOUNT_STATUS.INITIAL, { dispatch, getState });
     return registered ?? { type: 'registerProfileNative_NOOP' };
   };
 

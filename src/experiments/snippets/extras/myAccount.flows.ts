@@ -13,9 +13,9 @@ import {
   memberDealsSignup,
   registerProfileAction,
   resetPasswordAction,
-  STATUS,
   updateMyAccountStatus,
 } from '@/shop/account/myAccount.actions';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { endProcessing, hasSignedIn, signIn } from '@/shop/account/myAccount.flows';
 import {
   accessToken,
@@ -56,7 +56,7 @@ export const loginWithFormAndMemberDealsSignup = (formSelector: FormSelector, ..
 const logInWithForm =
   (formSelector: FormSelector, toSuccess: (email: string) => NextStep | undefined, afterLogin: readonly AfterLogin[]) =>
   async ({ dispatch, getState }: StoreApi): Promise<NextStep> => {
-    dispatch(updateMyAccountStatus(STATUS.PROCESSING));
+    dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.PROCESSING));
     const values = (await committedValues(formSelector, { dispatch, getState })) ?? {};
     const email = fieldText(values, 'email');
     const password = fieldText(values, 'password');
@@ -71,7 +71,7 @@ const logInWithForm =
         if (success) return success;
       }
     }
-    endProcessing(STATUS.INITIAL, { dispatch, getState });
+    endProcessing(MY_ACCOUNT_STATUS.INITIAL, { dispatch, getState });
     return updateFormStatus(formSelector(getState()), FORM_STATUS.ERROR);
   };
 
@@ -100,16 +100,16 @@ export const loginWithFacebookAndRedirect =
 export const registerProfile =
   (formSelector: FormSelector) =>
   async ({ dispatch, getState }: StoreApi): Promise<NextStep> => {
-    dispatch(updateMyAccountStatus(STATUS.PROCESSING));
+    dispatch(updateMyAccountStatus(MY_ACCOUNT_STATUS.PROCESSING));
     const values = await committedValues(formSelector, { dispatch, getState });
     const registration = values && registrationFromForm(values);
     if (!registration || isUserRegistered(getState())) {
-      endProcessing(STATUS.INITIAL, { dispatch, getState });
+      endProcessing(MY_ACCOUNT_STATUS.INITIAL, { dispatch, getState });
       return { type: 'NOOP' };
     }
 
     const registered = await dispatch(registerProfileAction(registration));
-    endProcessing(STATUS.COMPLETE, { dispatch, getState });
+    endProcessing(MY_ACCOUNT_STATUS.COMPLETE, { dispatch, getState });
     return !registered.error && registered.payload.UserProfile
       ? handleMemberDealsSignup(registration.username)
       : registered;
@@ -158,7 +158,7 @@ export const autofillWithUserProfile =
   ({ dispatch, getState }: StoreApi) => {
     const state = getState();
     const { status, userProfile } = myAccount(state);
-    if (status !== STATUS.LOGGED_IN || !accessToken(state) || !userProfile) return undefined;
+    if (status !== MY_ACCOUNT_STATUS.LOGGED_IN || !accessToken(state) || !userProfile) return undefined;
 
     const fill = (formSelector: FormSelector, fieldKeys: readonly string[], value: string | undefined) => {
       if (value) for (const fieldKey of fieldKeys) dispatch(updateFormFieldValue(formSelector, fieldKey, value));
