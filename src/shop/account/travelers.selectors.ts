@@ -103,14 +103,3 @@ export const firstAndLastNameForBilling = createSelector(
     return { firstName: first || undefined, lastName: last || undefined };
   },
 );
-
-/** "Please select a month and year.", or the empty text when the traveler's date of birth is in order. */
-export const dateOfBirthErrorMessage = (state: AppState, travelerPath: string): string => {
-  const { errors } = guestInfoForm(state);
-  const missing = ['Month', 'Day', 'Year']
-    .filter((part) => errors[`${travelerPath}.DateOfBirth${part}`])
-    .map((part) => part.toLowerCase());
-  const last = missing.pop();
-  if (!last) return '';
-  return missing.length ? `Please select a ${missing.join(', ')} and ${last}.` : `Please select a ${last}.`;
-};

@@ -1,8 +1,8 @@
 import type { FormErrors, FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
+import { dateOfBirthErrorMessage } from '@/experiments/snippets/extras/forms.selectors';
 import {
-  dateOfBirthErrorMessage,
   firstAndLastNameForBilling,
   guestInfoFormGuestKey,
   guestNamesDobGenderHaveDuplicates,

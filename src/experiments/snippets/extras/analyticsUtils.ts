@@ -1,4 +1,3 @@
-import { getDataLayer, trackEvent } from './dataLayer';
 import { concatArray, type Fields, numberOf, textOf, withCents } from '@/analytics/fields';
 import { getPromoData } from '@/analytics/purchases';
 import type { OrderItem } from '@/api/types/orderItems';
@@ -10,6 +9,7 @@ import { createLogger } from '@/core/logger/logger';
 import { add } from '@/core/util/money';
 import { uppercaseFirst } from '@/core/util/text';
 import { buildConfig } from '@/platform/buildConfig';
+import { getDataLayer, trackEvent } from './dataLayer';
 import { getProductLocations } from './productPlaces';
 import { orderFields, transactionProducts } from './webOrder';
 import { getPageData, productPageRoute } from './webPages';

@@ -1,6 +1,6 @@
+import { concatArray, type Fields, textOf } from '@/analytics/fields';
 import type { AddToCartItem, I13nModel } from '@/core/instrumentation';
 import { type Callbacks, concatArrayOuter, eventName, optionsFrom, tell, trackEvent } from './dataLayer';
-import { concatArray, type Fields, textOf } from '@/analytics/fields';
 
 /** Pushes a click. What the model carries tells its kind: additions to the cart, seats, a removal, or anything else. */
 export const trackClick = (model: I13nModel, callbacks: Callbacks = []): void => {

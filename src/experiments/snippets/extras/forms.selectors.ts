@@ -1,7 +1,7 @@
 import type { ProductType } from '@/core/config/productTypes';
 import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval } from '@/core/dates';
 import type { FormSelector, FormValues } from '@/core/forms/forms.constants';
-import { fieldText, forms, searchWidgetForm } from '@/core/forms/forms.selectors';
+import { fieldText, forms, guestInfoForm, searchWidgetForm } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { memoizeEach } from '@/core/util/memoizeEach';
@@ -69,3 +69,14 @@ export const restaurantTableSearchDateTime = createSelector([restaurantTableSear
   const { hours, minutes } = date && time ? deconstructCivilianTime(time) : { hours: 19, minutes: 0 };
   return new OrbelDate(year, month, day, hours, minutes).toApi(true);
 });
+
+/** "Please select a month and year.", or the empty text when the traveler's date of birth is in order. */
+export const dateOfBirthErrorMessage = (state: AppState, travelerPath: string): string => {
+  const { errors } = guestInfoForm(state);
+  const missing = ['Month', 'Day', 'Year']
+    .filter((part) => errors[`${travelerPath}.DateOfBirth${part}`])
+    .map((part) => part.toLowerCase());
+  const last = missing.pop();
+  if (!last) return '';
+  return missing.length ? `Please select a ${missing.join(', ')} and ${last}.` : `Please select a ${last}.`;
+};

@@ -1,8 +1,8 @@
+import { concatArray, type Fields, textOf } from '@/analytics/fields';
 import { OrbelDate, diffDays } from '@/core/dates';
 import type { I13nModel } from '@/core/instrumentation';
 import { uppercaseFirst } from '@/core/util/text';
 import { type Callbacks, eventName, eventTypes, getDataLayer, optionsFrom, trackEvent } from './dataLayer';
-import { concatArray, type Fields, textOf } from '@/analytics/fields';
 
 export const impressionDelayMs = 1;
 const resultsPerPage = 20;

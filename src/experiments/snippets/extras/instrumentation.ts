@@ -1,3 +1,4 @@
+import type { Fields } from '@/analytics/fields';
 import type { I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
 import { memoizeEach } from '@/core/util/memoizeEach';
@@ -13,7 +14,6 @@ import {
   trackEvent,
 } from './dataLayer';
 import { impressionEvent, productImpressionEvent, queueSearchResultImpression } from './impressions';
-import type { Fields } from '@/analytics/fields';
 
 const logger = createLogger('orbel-app-adnz-native.analytics.instrumentation');
 

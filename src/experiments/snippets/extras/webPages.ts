@@ -1,6 +1,8 @@
-import { CONFIG_APP_ROOT } from './webConfig';
 import { pageLocation } from '@/core/environment/pageLocation';
+import { storeHolder } from '@/core/store/storeHolder';
 import { uppercaseFirst } from '@/core/util/text';
+import { type RouterLocation, replace } from '@/core/webPage/routerActions';
+import { CONFIG_APP_ROOT } from './webConfig';
 
 /** How reports call a page of the web site. */
 interface PageName {
@@ -95,4 +97,18 @@ export const getPageData = (
     .replace(/%c3%aa/i, 'e')
     .toLowerCase();
   return { ...page(word, name, queryText), url: pageLocation.href };
+};
+
+export const isAbsoluteUrl = (url: string): boolean => /^([a-z]+:)?\/\//i.test(url);
+
+/** "/a/b" of an address with a host. */
+export const getRelativePath = (url: string): string => {
+  const [, ...path] = url.slice(url.indexOf('//') + 2).split('/');
+  return `/${path.join('/')}`;
+};
+
+/** Replaces the route by the same one without some of its query. */
+export const removeQuery = (location: Exclude<RouterLocation, string>, ...names: string[]): void => {
+  const kept = Object.entries(location.query ?? {}).filter(([name]) => !names.includes(name));
+  storeHolder.store?.dispatch(replace({ ...location, query: Object.fromEntries(kept) }));
 };

@@ -1,10 +1,10 @@
-import { getDataLayer } from './dataLayer';
 import { textOf } from '@/analytics/fields';
 import { CookieJar } from '@/core/environment/cookies';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { timeout } from '@/core/util/timing';
+import { getDataLayer } from './dataLayer';
 
 const logger = createLogger('orbel-app-mobile.analyticsUtils');
 

@@ -1,14 +1,15 @@
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
-import { countItems, geofenceProducts } from '@/experiments/snippets/extras/searchResults.filtering';
-import { groupCategories } from './search.categories';
 import {
   filterCodeCrack,
   restaurantValueToFilterMap,
   valueToFilterMap,
 } from '@/experiments/snippets/extras/filterCodes';
+import { countItems, geofenceProducts } from '@/experiments/snippets/extras/searchResults.filtering';
+import { getRelativePath, isAbsoluteUrl } from '@/experiments/snippets/extras/webPages';
+import { groupCategories } from './search.categories';
 import { filterItems } from './search.filtering';
 import { filterDefinitions, type FilteredItem } from './search.filters';
-import { encodeProductName, getRelativePath, isAbsoluteUrl, removeTags } from './search.text';
+import { encodeProductName, removeTags } from './search.text';
 
 const entrees = (Value: string) => ({ Content: { Details: { Detail: [{ Name: 'Entrees from', Value }] } } });
 const abbreviated = restaurantAreas.find(({ label, value }) => label !== value);
