@@ -162,9 +162,12 @@ test.each<[string, ReturnType<typeof addToCart> | typeof removeFirst]>([
   expect([await press(), paid()]).toEqual(['confirmed', ['CreditCard 184.95']]);
 });
 
-test('nobody knows whether a cart was booked while the service cannot be reached', async () => {
+test.each([
+  ['cannot be reached', { hangUp: true }],
+  ['is in trouble', { errors: [{ code: '400', text: 'System error' }] }],
+])('nobody knows whether a cart was booked while the service %s', async (_, fault) => {
   const { cartId } = await atPayment();
-  controls.addFault({ call: 'requestOrder', hangUp: true });
+  controls.addFault({ call: 'requestOrder', ...fault });
   await expect(wasBooked(cartId)).rejects.toThrow();
 });
 

@@ -151,17 +151,20 @@ const pay = async (
 
 /**
  * Whether the service has booked a cart, for a booking whose response was lost. Rejects while the service cannot be
- * reached: then nobody knows, and nothing may be paid again.
+ * reached or is in trouble: then nobody knows, and nothing may be paid again.
  */
 export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
   loadOrder(cartId).then(
     () => false,
     (failure: ActionError) => {
       const records = recordsOfRefusal(failure);
-      if (!records) throw failure;
+      if (!records || records.every(({ code }) => ofTheService.includes(code))) throw failure;
       return records.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
     },
   );
+
+/** Trouble of the service itself says nothing of the cart. */
+const ofTheService: readonly unknown[] = [ERROR_CODES.ORDER_SERVICE, ERROR_CODES.GENERAL_APP, ERROR_CODES.SYSTEM];
 
 // PayPal's own pages
 
