@@ -35,6 +35,7 @@ test.each([
 
 test.each([
   '/nowhere',
+  '/payments',
   '/orders//',
   '/constructor//7/by-night/quantity/20200305-1930',
   '/TOUR/x/7/by-night/quantity/20200305-1930',

@@ -21,6 +21,8 @@ export const matchLink = (link: string, isProduction = isProductionBuild): Linke
     if (!found) continue;
     // Any web page could send the shopper to a test server.
     if (routeName === 'Servers' && isProduction) return undefined;
+    // A page that shows what the app hands to it. A link has nothing.
+    if (routeName === 'PaymentOptions') return undefined;
     const { productType = ownType, ...params } = paramsOf(found.groups);
     if (productType === undefined) return { routeName, params };
     // The path of the general ticket selection takes any text as a type.
