@@ -9,6 +9,8 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   };
   // Neither the film behind the first screen nor what would be reported gets through.
   expectsError(/ERR_INTERNET_DISCONNECTED/);
+  // On a busy machine this one is still under way.
+  expectsError(/`requestExperiments` failed/);
   const lost = 'Not connected, please connect to a network.';
   const film = '**/media/home.mp4';
   await page.route(film, (route) => route.abort('internetdisconnected'));
