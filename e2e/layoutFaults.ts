@@ -65,7 +65,8 @@ export const layoutFaults = async (): Promise<string[]> => {
       isSeen(box),
   );
   await document.fonts.ready;
-  const loadedFonts = new Set(Array.from(document.fonts, ({ family, status }) => (status === 'loaded' ? family : '')));
+  const loadedFonts = new Set<string>();
+  document.fonts.forEach(({ family, status }) => status === 'loaded' && loadedFonts.add(family));
   const isEmptyIcon = (box: Element) =>
     /^[\ue000-\uf8ff\u{f0000}-\u{ffffd}]/u.test(ownText(box)) && !loadedFonts.has(getComputedStyle(box).fontFamily);
   const icons = Array.from(root.querySelectorAll('*')).filter((box) => isSeen(box) && isEmptyIcon(box));

@@ -57,7 +57,8 @@ test('whoever signs in after a login that has run out finds their own name, and 
   type('Password', 'sandbox-pass-1');
   press('Sign in');
   await screen.findByRole('img', { name: 'Ben Lind' });
-  expect(shop.read(billingForm).values).toEqual({});
+  // The checkout behind it fills in the address.
+  await waitFor(() => expect(shop.read(billingForm).values).toEqual({ email: 'ben@example.com' }));
 });
 
 test('whoever registers on the phone of somebody whose login has run out finds no card of theirs', async () => {
