@@ -60,7 +60,7 @@ const coldStart = async (browser: Browser, address: string): Promise<number> => 
 
 /** Cold start in the browser against the bare navigators, and size on a phone against all libraries. */
 const measureStart = async (browser: Browser, origin: string): Promise<void> => {
-  await addPage(folder, 'navigators', 'bench/pages/navigators.tsx');
+  await addPage(folder, 'navigators', 'bench/pages/unrunApp.ts');
   const times = { app: [] as number[], navigators: [] as number[] };
   for (let i = 0; i < visits; i += 1) {
     times.app.push(await coldStart(browser, `${origin}/`));
@@ -68,7 +68,7 @@ const measureStart = async (browser: Browser, origin: string): Promise<void> => 
   }
   report('cold start to the first usable screen', fastest(times.app) / fastest(times.navigators), {
     of: 'the same navigators around an empty screen',
-    atMost: 1.7,
+    atMost: 1.5,
   });
 
   const libraries = await writeLibrariesEntry();
