@@ -166,8 +166,8 @@ const measureSeatMap = async (browser: Browser, origin: string): Promise<void> =
       }),
     );
   }
-  report('from the touch of a seat to the ring around it', fastest(rings) * 0.06, { of: 'a frame', atMost: 3 });
-  report('a tap on one of 3,000 seats, with list and map', fastest(taps), { of: 'a frame', atMost: 18 });
+  report('from the touch of a seat to the ring around it', fastest(rings) * 0.06, { of: 'a frame', atMost: 2 });
+  report('a tap on one of 3,000 seats, with list and map', fastest(taps), { of: 'a frame', atMost: 12 });
 
   const steps = 60;
   const pinch = await framesFor(async () => {
@@ -179,7 +179,7 @@ const measureSeatMap = async (browser: Browser, origin: string): Promise<void> =
     }
     await touch('touchEnd');
   });
-  report('enlarging the map of 3,000 seats, each frame', pinch / steps, { of: 'a frame', atMost: 1.6 });
+  report('enlarging the map of 3,000 seats, each frame', pinch / steps, { of: 'a frame', atMost: 1 });
   await page.context().close();
 };
 
@@ -246,7 +246,7 @@ const measureCards = async (browser: Browser, origin: string): Promise<void> => 
   const day = await numberFrom(page, 'dayToCards');
   report('another day, which changes one card in five', day, { of: 'rendering all cards anew', atMost: 0.5 });
   const scroll = await numberFrom(page, 'scrollToRows');
-  report('time lost in a fast scroll through 100 cards', scroll, { of: 'that of plain rows in the list', atMost: 3 });
+  report('a fast scroll through 100 cards', scroll, { of: 'the same through plain rows', atMost: 1.5 });
   await page.context().close();
 };
 

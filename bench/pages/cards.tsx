@@ -67,22 +67,21 @@ const List = ({ Row }: { Row: ComponentType<Product> }) => (
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** Milliseconds that a fast scroll through such a list takes beyond those of its frames. */
-const lostIn = async (Row: ComponentType<Product>): Promise<number> => {
+/** Milliseconds for a scroll through such a list, a hundred points a frame. */
+const scrollThrough = async (Row: ComponentType<Product>): Promise<number> => {
   timeOf(<List Row={Row} />);
   await new Promise((resolve) => setTimeout(resolve, 500));
   const list = document.querySelector('[data-testid=list]');
   if (!list) throw new Error('There is no list.');
   await nextFrame();
   const begun = performance.now();
-  let frames = 0;
-  for (let top = 0; top < list.scrollHeight; top += 100, frames++) {
+  for (let top = 0; top < list.scrollHeight; top += 100) {
     list.scrollTop = top;
     await nextFrame();
   }
   const taken = performance.now() - begun;
   timeOf(null);
-  return taken - (frames * 1000) / 60;
+  return taken;
 };
 
 const measure = async () => {
@@ -94,13 +93,13 @@ const measure = async () => {
     times.otherDay.push(timeOf(<Cards day={5} />));
     timeOf(null);
   }
-  const lost = { cards: [] as number[], rows: [] as number[] };
+  const scrolls = { cards: [] as number[], rows: [] as number[] };
   for (let round = 0; round < 5; round++) {
-    lost.rows.push(await lostIn(PlainRow));
-    lost.cards.push(await lostIn(SearchResultsSlimSlice));
+    scrolls.rows.push(await scrollThrough(PlainRow));
+    scrolls.cards.push(await scrollThrough(SearchResultsSlimSlice));
   }
   Object.assign(globalThis, {
-    scrollToRows: fastest(lost.cards) / fastest(lost.rows),
+    scrollToRows: fastest(scrolls.cards) / fastest(scrolls.rows),
     cardsToRows: fastest(times.cards) / fastest(times.rows),
     dayToCards: fastest(times.otherDay) / fastest(times.cards),
   });
