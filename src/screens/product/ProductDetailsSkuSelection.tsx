@@ -8,6 +8,7 @@ import { getEventItems } from '@/shop/product/eventItems.selectors';
 import { Card } from '@/ui';
 import { runAfterInteractions } from '@/ui/interactions';
 import { useTheme } from '@/ui/theme';
+import { WhileInFront } from '@/ui/WhileInFront';
 import { buildDateList } from './buildDateList';
 import { ProductDetailsDateHeader } from './ProductDetailsDateHeader';
 import { ProductDetailsNoSkus } from './ProductDetailsNoSkus';
@@ -31,14 +32,16 @@ export const ProductDetailsSkuSelection = ({ startDate, endDate, productType }: 
 
   if (days.length === 0) return <ProductDetailsNoSkus />;
   return (
-    <View style={styles.days}>
-      {(isWhole ? days : days.slice(0, FIRST_DAYS)).map(({ date, skus }) => (
-        <Card key={date.toApi()} style={[styles.day, { borderColor: colors.line }]}>
-          <ProductDetailsDateHeader date={date} />
-          <ProductDetailsSkuSlice skus={skus} productType={productType} />
-        </Card>
-      ))}
-    </View>
+    <WhileInFront>
+      <View style={styles.days}>
+        {(isWhole ? days : days.slice(0, FIRST_DAYS)).map(({ date, skus }) => (
+          <Card key={date.toApi()} style={[styles.day, { borderColor: colors.line }]}>
+            <ProductDetailsDateHeader date={date} />
+            <ProductDetailsSkuSlice skus={skus} productType={productType} />
+          </Card>
+        ))}
+      </View>
+    </WhileInFront>
   );
 };
 

@@ -1,5 +1,6 @@
-import { useEffect, useReducer } from 'react';
+import { useContext, useEffect, useReducer } from 'react';
 import type { ServiceDateTime } from '@/api/types/values';
+import { ScreenInFront } from '@/core/forms/screenInFront';
 import { counted } from '@/core/util/text';
 import { lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
 import { Badge } from '@/ui';
@@ -23,11 +24,12 @@ export const LastBooked = ({
 }: LastBookedProps) => {
   const [, renderAgain] = useReducer((renders: number) => renders + 1, 0);
   const isRecent = (lastPurchaseTime(lastPurchase)?.hour ?? 1) < 1;
+  const isInFront = useContext(ScreenInFront);
   useEffect(() => {
-    if (!isRecent) return undefined;
+    if (!isRecent || !isInFront) return undefined;
     const timer = setInterval(renderAgain, 10_000);
     return () => clearInterval(timer);
-  }, [isRecent]);
+  }, [isRecent, isInFront]);
 
   const line = (
     <UrgencyLine {...rest} icon={noIcon ? undefined : 'access-time'}>
