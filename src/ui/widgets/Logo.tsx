@@ -8,6 +8,7 @@ export const Logo = ({ width }: { width: number }) => (
     source={white}
     accessibilityLabel="Ardenza"
     resizeMode="contain"
-    style={{ width, aspectRatio: 1266 / 226 }}
+    // On small phones it keeps away from the icons beside it.
+    style={{ width, maxWidth: '92%', aspectRatio: 1266 / 226 }}
   />
 );
