@@ -62,7 +62,7 @@ export const OptionPicker = ({
             </Text>
           </Pressable>
           <Picker
-            aria-label={label}
+            accessibilityLabel={label}
             selectedValue={selectedValue}
             onValueChange={onValueChange}
             itemStyle={{ fontSize: itemFontSize, color }}

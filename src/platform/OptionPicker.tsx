@@ -1,4 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
+import { PixelRatio } from 'react-native';
 
 export interface OptionRow {
   key: string;
@@ -57,7 +58,8 @@ export const OptionPicker = ({
         label={row.label}
         value={row.value}
         enabled={row.enabled}
-        style={{ fontSize: itemFontSize, color, backgroundColor }}
+        // Android enlarges these letters as the phone is set, unlike all others.
+        style={{ fontSize: itemFontSize / PixelRatio.getFontScale(), color, backgroundColor }}
       />
     ))}
   </Picker>

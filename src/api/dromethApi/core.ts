@@ -8,6 +8,7 @@ import { MILLIS_IN } from '@/core/util/time';
 import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { NO_RESPONSE, transformErrors } from '../transforms/errors';
+import { withoutNulls } from '../transforms/withoutNulls';
 import type { ReviewStatisticsResult } from '../transforms/reviews';
 import type { SearchResponse } from '../transforms/search/results';
 import type { ServiceError, WithErrors } from '../types/errors';
@@ -56,7 +57,8 @@ export const send = async (
 };
 
 /** The record that a response holds. The service can send `null` in place of one without members. */
-export const readJson = async <Body extends object>(response: Response): Promise<Body> => (await response.json()) ?? {};
+export const readJson = async <Body extends object>(response: Response): Promise<Body> =>
+  withoutNulls((await response.json()) ?? {});
 
 export const getJson = async <Body extends object>(
   url: string,

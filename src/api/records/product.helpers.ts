@@ -99,7 +99,7 @@ export const listedOfferOf = (orderItem: OrderItem) => {
   const { CrossOutPricing, Promotions } = orderItem;
   const promotion = Promotions?.Promotion?.[0];
   return {
-    hasPromotions: 'Promotions' in orderItem,
+    hasPromotions: Boolean(Promotions),
     ...(CrossOutPricing && { CrossOutPrice: CrossOutPricing.Price }),
     ...(promotion && {
       PromotionName: promotion.Name,

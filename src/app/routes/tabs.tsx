@@ -55,7 +55,11 @@ function TabLabel({ focused, children }: { focused: boolean; children: string })
   const { colors } = useTheme();
   const offTint = useOffTint();
   return (
-    <Text allowFontScaling style={[styles.label, { color: focused ? colors.emberWord : offTint }]}>
+    <Text
+      allowFontScaling
+      maxFontSizeMultiplier={1.3}
+      style={[styles.label, { color: focused ? colors.emberWord : offTint }]}
+    >
       {children}
     </Text>
   );

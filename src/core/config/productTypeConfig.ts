@@ -1,4 +1,4 @@
-import { OrbelDate } from '@/core/dates';
+import { type OrbelDate, addDays, getPacificOrbelDate } from '@/core/dates';
 import { envInfo } from '@/core/environment/envInfo';
 import { MILLIS_IN } from '@/core/util/time';
 import { hotelOperators, showProducer, tourAreas } from './marketData';
@@ -87,11 +87,8 @@ interface ReviewPhrase {
   searchPhrase: string;
 }
 
-/** The device's day: whoever opens a search expects the date that the phone shows. */
-const daysFromToday = (days: number) => {
-  const today = new Date();
-  return new OrbelDate(today.getFullYear(), today.getMonth(), today.getDate() + days);
-};
+/** The city's day, by which the results are listed. */
+const daysFromToday = (days: number) => addDays(getPacificOrbelDate({ atMidnight: true }), days);
 
 const allCategories: SearchFilter = { label: 'All Categories', value: '', urlPath: 'all' };
 

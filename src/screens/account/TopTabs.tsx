@@ -19,6 +19,7 @@ export const TopTabs = (
       tabBarPressColor: colors.ripple,
       tabBarStyle: [styles.bar, { backgroundColor: colors.background, borderBottomColor: colors.line }],
       tabBarIndicatorStyle: [styles.indicator, { backgroundColor: colors.primary }],
+      tabBarAllowFontScaling: false,
       tabBarLabelStyle: styles.label,
       sceneStyle: { backgroundColor: colors.surface },
       ...options,

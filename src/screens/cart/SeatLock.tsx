@@ -36,7 +36,7 @@ export const SeatLock = (props: SeatLockProps) => {
   const { item } = props;
   const [firstEnd] = (ticketsSelector(item) ?? []).flatMap((seat) => seat['@LockExpires'] ?? []).sort();
   // Seats that are held for longer start the countdown anew.
-  return item['@SupportsAssignedSeats'] && firstEnd ? <Countdown key={firstEnd} {...props} /> : null;
+  return item['@SupportsAssignedSeats'] ? <Countdown key={firstEnd} {...props} /> : null;
 };
 
 const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLockProps) => {

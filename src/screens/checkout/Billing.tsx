@@ -90,7 +90,7 @@ interface CheckoutProps {
 const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: CheckoutProps) => {
   const dispatch = useDispatch();
   const firstType = useSelector(firstCartItemProductType);
-  const productType = givenType ?? firstType;
+  const productType = firstType ?? givenType;
   const isBooked = useSelector(isCartBookedSelector);
   const isBusy = useSelector(isProcessingCart);
   const isUnderWay = useIsUnderWay();

@@ -23,7 +23,7 @@ export const ProductDetailsSlideshow = ({
   slideshowImages = EMPTY_LIST,
   style,
 }: ProductDetailsSlideshowProps) => {
-  const { width } = useWindowDimensions();
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const [height, setHeight] = useState(0);
   // The first film of a product is made for the web site.
   const film = useSelector((state) => (isHeldProduct(state, productId) ? getVideos(state)[1]?.Url : undefined));
@@ -36,7 +36,10 @@ export const ProductDetailsSlideshow = ({
       contentInsetAdjustmentBehavior="never"
       data={pages.filter(({ path }) => path)}
       extraData={width * height}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setWidth(layout.width);
+        setHeight(layout.height);
+      }}
       keyExtractor={({ path }, index) => `${index} ${path}`}
       initialNumToRender={1}
       windowSize={3}

@@ -113,7 +113,8 @@ const useSuggestions = (isOpen: boolean) => {
 
   const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
   const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
-  return { suggestions, message: queryText && !updating ? outcome : 'LETS SEE WHAT WE FIND...' };
+  const isOver = queryText && !updating && suggestions.length === 0;
+  return { suggestions, message: isOver ? outcome : 'LETS SEE WHAT WE FIND...' };
 };
 
 const openTypes = ['HOTEL', 'SHOW', 'ATTRACTION', 'TOUR'] as const;

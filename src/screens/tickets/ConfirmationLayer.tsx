@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { os } from '@/platform/os';
 import { useInsets } from '@/platform/safeArea';
+import { useLowestBar } from '@/ui/overlays/useLowestBar';
 import { useTheme } from '@/ui/theme';
 import { ConfirmationFooterToggle } from './ConfirmationFooterToggle';
 import { SeatSelectionConfirmationPanel } from './SeatSelectionConfirmationPanel';
@@ -12,10 +14,15 @@ export const ConfirmationLayer = ({ onError }: { onError?: () => void }) => {
   const { bottom } = useInsets();
   const { width } = useWindowDimensions();
   const room = Math.max(os === 'ios' ? 80 : 40, bottom + 10);
+  const [footer, setFooter] = useState(0);
+  useLowestBar(footer + room);
   return (
     <View style={[styles.panel, elevation.bottomBar, { backgroundColor: colors.background, paddingBottom: room }]}>
       <SeatSelectionConfirmationPanel />
-      <View style={[styles.footer, { width: width - 20, borderTopColor: colors.hairline }]}>
+      <View
+        onLayout={({ nativeEvent }) => setFooter(nativeEvent.layout.height)}
+        style={[styles.footer, { width: width - 20, borderTopColor: colors.hairline }]}
+      >
         <ConfirmationFooterToggle />
       </View>
       <SeatSelectionErrorHandler onError={onError} />

@@ -1,3 +1,4 @@
+import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { StoreApi } from '@/core/actionKit';
 import type { Instrumentation } from '@/core/instrumentation';
@@ -35,10 +36,12 @@ export const getSelectedQuantityEncodedSkus =
 export const getSelectedQuantityEncodedSkusAndContinue =
   ({ i13n }: { i13n?: Instrumentation } = {}) =>
   async ({ dispatch, getState }: StoreApi) => {
-    const [firstChosen] = selectedSkuQuantitiesSelector(getState());
+    const chosen = selectedSkuQuantitiesSelector(getState());
     const checked = await dispatch(getSelectedQuantityEncodedSkus());
-    if (checked.error || checked.payload.skus.length === 0) {
-      dispatch(updateCartStatus(checked.error ? checked.payload : soldOut(firstChosen)));
+    const left = checked.error ? [] : checked.payload.skus.map(({ sku }) => equivalencyKey(sku));
+    const gone = chosen.find(({ sku }) => !left.includes(equivalencyKey(sku)));
+    if (checked.error || gone || left.length === 0) {
+      dispatch(updateCartStatus(checked.error ? checked.payload : soldOut(gone)));
       return setSkuFormCartErrorDefinitions({ getState });
     }
     if (hasUserSelectedAssignedSeatItemsSelector(getState())) return toggle(toggleSkuOverlayForAddToCart);

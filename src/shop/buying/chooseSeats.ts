@@ -1,7 +1,7 @@
 import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import type { Action, StoreApi } from '@/core/actionKit';
-import { orbelDateFromServerString } from '@/core/dates';
+import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import type { Instrumentation } from '@/core/instrumentation';
 import type { AppState } from '@/core/store/state';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
@@ -33,6 +33,7 @@ import {
   getSeatsByIds,
   hasAssignedSeats,
   isTicketTypeShimmed,
+  minLockDate,
   ticketTypeByEquivalencyKey,
   ticketTypeKeysWithAssignedSeats,
   ticketTypesWithAssignedSeats,
@@ -64,7 +65,9 @@ export const includesAll = (ids: readonly Id[], others: readonly Id[]): boolean 
 /** Shows other seats as chosen and gives the held ones back, unless these are among them. Tells whether it did. */
 const chooseSeats = (api: StoreApi, equivalencyKey: string, newSeats: readonly Id[]): boolean => {
   const oldSeats = heldSeats(api.getState());
-  if (oldSeats.length > 0 && includesAll(newSeats, oldSeats)) return false;
+  const lockEnd = minLockDate(api.getState());
+  const isHeld = !lockEnd || !hasPast(lockEnd);
+  if (isHeld && oldSeats.length > 0 && includesAll(newSeats, oldSeats)) return false;
   api.dispatch(resetTemporarySeats());
   handleUnassignSeats(api);
   api.dispatch(setTemporarySeats({ equivalencyKey, oldSeats, newSeats }));

@@ -5,7 +5,7 @@ import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
-import { ensureCartLoaded, goToCart, goToOrbelCart } from '@/shop/cart/cart.load';
+import { ensureCartLoaded, goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
 import { quantityForCartItem, secondsToSkuExpiration } from '@/shop/cart/cartItem.selectors';
@@ -114,7 +114,7 @@ export const removeExpiredSeats =
     const productIds = skuQuantitiesSelector(state).map(({ raw }) => String(raw['@ProductId']));
     const cartItemIds = cartItemsSelector(state)
       .filter((item) => item['@SupportsAssignedSeats'] && productIds.includes(String(item['@ProductId'])))
-      .filter((item) => (secondsToSkuExpiration(now, item) ?? Infinity) <= 0)
+      .filter((item) => (secondsToSkuExpiration(now, item) ?? 0) <= 0)
       .map((item) => item['@ItemId']);
     return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
   };
@@ -145,7 +145,10 @@ export const addToCart_goToCart =
     const obstacle = await findObstacle(api);
     if (obstacle) return obstacle;
     const { failure } = await dispatch(ensureCartLoaded());
-    if (failure) return setSkuFormCartErrorDefinitions(api);
+    if (failure) {
+      dispatch(updateCartStatus(failure));
+      return setSkuFormCartErrorDefinitions(api);
+    }
     const expired = await dispatch(removeExpiredSeats());
     if (expired.error) return setSkuFormCartErrorDefinitions(api);
 

@@ -1,4 +1,4 @@
-import { ProductInfo } from '@/api/api.constants';
+import { ERROR_CODES, ProductInfo } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
 import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
@@ -92,7 +92,7 @@ export const loadCart = (cartId: string | null | undefined) => (api: StoreApi) =
 interface EnsuredCart extends Action {
   /** What the service says of a cart that it no longer sells. */
   errors?: ErrorRecord[];
-  /** Why the lines are still unknown. */
+  /** Why nothing may be bought now. */
   failure?: ActionError;
 }
 
@@ -101,7 +101,7 @@ const isLoadDue = (state: AppState): boolean => isCartUnloaded(state) || Boolean
 
 /**
  * Loads a cart of which only the id is known, as after a restart, or whose booking had no response. One that the service
- * refuses, since it is booked or forgotten, is given up.
+ * refuses, since it is booked or forgotten, is given up. Who has paid without knowing it hears of it before buying more.
  */
 export const ensureCartLoaded =
   () =>
@@ -112,8 +112,10 @@ export const ensureCartLoaded =
     if (!loaded.error || !isLoadDue(getState())) return { type };
     const errors = recordsOfRefusal(loaded.payload);
     if (!errors) return { type, failure: loaded.payload };
+    const isPaid =
+      getState().cart.unconfirmedBooking && errors.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
     dispatch(resetCart());
-    return { type, errors };
+    return { type, errors, failure: isPaid ? loaded.payload : undefined };
   };
 
 // To the cart

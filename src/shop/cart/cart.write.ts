@@ -108,8 +108,11 @@ export const _removeInvalidChildSkus = (entries: readonly SkuQuantity[]): SkuQua
 /** Replaces the whole content of the cart. */
 export const createCart =
   (write: CartWrite, bought = write.skuQuantities) =>
-  (api: StoreApi) => {
+  async (api: StoreApi) => {
     const { dispatch, getState } = api;
+    // The shopper may have paid for the same already.
+    const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartLoaded()) : {};
+    if (failure) return orderRequest(CONSTANTS.CREATE_CART, write, failure);
     if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, write, bought)(api);
     dispatch(resetCart());
     return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId: undefined }, bought)(api);

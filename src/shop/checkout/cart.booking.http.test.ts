@@ -138,10 +138,12 @@ test.each<[string, Fault, first: string, isBooked: boolean, second: string]>([
 
 const more = { skuQuantities: [{ sku: { '@ItemId': '1041.202705012100.2.3f9a' }, qty: 2 }], updateQuantities: false };
 
-test('after a booking whose response was lost, other tickets are bought without the first ones', async () => {
+test('after a booking whose response was lost, the shopper hears of it before other tickets are bought without the first ones', async () => {
   const { dispatch, press, due } = await atPayment();
   controls.addFault({ call: 'requestBooking', loseResponse: true });
   await press();
+  // The first time, the shopper only learns that the others are paid.
+  expect(await dispatch(addToCart(more))).toMatchObject({ error: true });
   await dispatch(addToCart(more));
   expect(due()).toBe(102.95);
   expect(await press()).toBe('confirmed');

@@ -1,3 +1,4 @@
+import { withoutNulls } from '../withoutNulls';
 import type { OrderItem } from '../../types/orderItems';
 import type { ProductSummary, SearchRow } from '../../types/productSummaries';
 import type { Category, CategoryGroup, ProductAvailability } from '../../types/products';
@@ -34,7 +35,7 @@ export const transformFTSToOrderItems = ({
   const additionalDateAvailability: (ProductAvailability | undefined)[] = [];
 
   const orderItems = results.map((document) => {
-    const extras: Extras = JSON.parse(document.Extras ?? '{}');
+    const extras: Extras = withoutNulls(JSON.parse(document.Extras ?? '{}'));
     additionalDateAvailability.push(extras.AdditionalDateAvailability);
     for (const { Group, ...category } of document.Categories?.Category ?? []) {
       searchCategories[category['@Id'] ?? ''] = category;
@@ -82,7 +83,7 @@ const rowOfDocument = (document: TextDocument, extras: Extras): SearchRow => {
     DailyWeight: extras.DailyWeight,
     Sellable: document.Sellable,
     PromotionName: extras.Promotions?.Promotion?.[0]?.Name,
-    hasPromotions: 'Promotions' in extras,
+    hasPromotions: Boolean(extras.Promotions),
     City: UNAVAILABLE,
     State: UNAVAILABLE,
     PostalCode: UNAVAILABLE,

@@ -4,7 +4,7 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { applyGiftCard } from '@/shop/cart/cart.payments';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { Modal, Text } from '@/ui';
+import { Modal, Snackbar, Text } from '@/ui';
 import { CodeEntry } from './CodeEntry';
 import { GC_FIELD_KEY } from './codes';
 
@@ -16,6 +16,7 @@ export const ApplyGiftCardPanel = () => {
 
   const apply = () =>
     runAlone(async () => {
+      Snackbar.dismiss();
       await dispatch(applyGiftCard(GC_FIELD_KEY));
       // What is wrong stands beside the field.
       const error = formFieldErrorsSelector(getState(), { formSelector: billingForm, fieldKey: GC_FIELD_KEY });
@@ -27,6 +28,8 @@ export const ApplyGiftCardPanel = () => {
       fieldKey={GC_FIELD_KEY}
       label="Gift Card Number"
       keyboardType="numbers-and-punctuation"
+      validateOn="change"
+      onChangeDebounceMs={50}
       action={{ title: 'Apply', about: 'gift card', run: apply }}
     />
   );

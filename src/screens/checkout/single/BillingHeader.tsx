@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
-import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatNumber } from '@/core/util/number.formatter';
 import {
   customerRatingById,
@@ -27,7 +27,7 @@ export const BillingHeader = () => {
   const reviewCount = useSelector((state) => customerReviewCountById(state, product));
   return (
     <>
-      <View style={{ height: width / 1.9, backgroundColor: colors.sand }}>
+      <View style={{ height: Math.min(width, SIZE.column) / 1.9, backgroundColor: colors.sand }}>
         <ProductDetailsSlideshow {...product} slideshowImages={images} />
       </View>
       <View style={styles.words}>

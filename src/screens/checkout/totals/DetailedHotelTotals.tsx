@@ -6,6 +6,7 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { add } from '@/core/util/money';
 import { counted } from '@/core/util/text';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import { detailedHotelPricingSelector } from '@/shop/cart/hotelItem.selectors';
 import { Text } from '@/ui';
 import { AmountRow } from './AmountRow';
@@ -24,7 +25,7 @@ export const DetailedHotelTotals = ({ cartItem, hideStayDetails = false }: Detai
       {!hideStayDetails && <Text style={styles.stay}>{stayText(cartItem)}</Text>}
       {rooms.map(({ dailyRates, nightlySum, taxesAndFees }, index) => (
         <View key={index}>
-          <TotalsTitle>{`Room ${index + 1} - ${cartItem['@SkuName']}`}</TotalsTitle>
+          <TotalsTitle>{`Room ${index + 1} - ${cartItemSkuName(cartItem)}`}</TotalsTitle>
           {dailyRates.map(({ date, price }, night) => (
             <AmountRow key={night} label={printServerDateTime(date, { onlyDay: true })} amount={price} />
           ))}

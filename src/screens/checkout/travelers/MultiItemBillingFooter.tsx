@@ -35,6 +35,6 @@ const reportFocus = () =>
     label: 'Email Address',
   });
 
-const phoneMask = { mask: '9-999-999-9999' };
+const phoneMask = { mask: '9-999-999-999999999' };
 
 const styles = StyleSheet.create({ question: { ...TYPE.row, fontWeight: '700' } });

@@ -129,7 +129,7 @@ const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
   const { AvailableLocations } = cartItem.BookingDetails?.PickupLocation ?? {};
   if (!AvailableLocations) return null;
   const keyOf = (index: number) => `${guestInfoFormCartItemKey(index)}.PickupLocation`;
-  if ('@IsChildRate' in cartItem)
+  if (cartItem['@IsChildRate'])
     return (
       <HiddenFormDuplicator
         ownForm={guestInfoForm}

@@ -25,12 +25,17 @@ export const MonthList = ({ minDate, ref }: MonthListProps) => {
   const [today] = useState(() => getPacificOrbelDate().toApi());
   const [rows] = useState(() => rowsFrom(today));
 
+  const wanted = useRef(-1);
+  const scroll = () => {
+    const index = wanted.current;
+    if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: !prefersReducedMotion() });
+  };
   useImperativeHandle(
     ref,
     () => ({
       scrollToDay: (date) => {
-        const index = rows.findIndex(({ days }) => days?.includes(date));
-        if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: !prefersReducedMotion() });
+        wanted.current = rows.findIndex(({ days }) => days?.includes(date));
+        scroll();
       },
     }),
     [rows],
@@ -39,6 +44,8 @@ export const MonthList = ({ minDate, ref }: MonthListProps) => {
   return (
     <SheetList
       ref={list}
+      // Under "reduce motion" the sheet has opened before the list has its height, and until then it cannot scroll.
+      onLayout={scroll}
       data={rows}
       keyExtractor={({ key }) => key}
       initialNumToRender={10}
