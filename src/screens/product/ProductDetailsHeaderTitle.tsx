@@ -4,7 +4,6 @@ import { PICTURE_SHADOW, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { glyphs } from '@/platform/icons';
 import { COLOR, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import type { CollapseProps } from '@/ui/layouts/ParallaxHeader';
 import { TITLE_LEFT, TITLE_RIGHT, TOOLBAR } from '@/ui/toolbar/sizes';
 import { RoomSelectionHeaderText } from './RoomSelectionHeaderText';
@@ -60,7 +59,7 @@ export const ProductDetailsHeaderTitle = ({
         ]}
       >
         <Text role="heading" numberOfLines={1} style={styles.nameWords}>
-          {removeHTMLEntities(name)}
+          {name}
         </Text>
       </Animated.View>
       {showRoomSelectionHeader && productType && (
@@ -77,7 +76,7 @@ export const ProductDetailsHeaderTitle = ({
         <Animated.View style={[styles.place, { opacity: follow(1, 1, -4.5) }]}>
           <Pin name="location-on" size={14} color={COLOR.white} />
           <Text numberOfLines={1} style={styles.placeWords}>
-            {removeHTMLEntities(place)}
+            {place}
           </Text>
         </Animated.View>
       ) : null}

@@ -16,7 +16,6 @@ import {
 import { getProductFeatures } from '@/shop/product/productPage.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
 import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Stars, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { LastBooked, showLastPurchase } from '@/screens/search/badges/LastBooked';
 import { LowestCapacityLeft } from '@/screens/search/badges/LowestCapacityLeft';
@@ -132,7 +131,7 @@ const Description = ({ productType }: { productType: ProductType }) => {
         style={styles.row}
       >
         <Text numberOfLines={3} style={styles.words}>
-          {removeHTMLEntities(short || long)}
+          {short || long}
         </Text>
         <Chevron />
       </Ripple>

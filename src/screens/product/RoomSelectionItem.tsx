@@ -9,7 +9,6 @@ import { counted } from '@/core/util/text';
 import { getSkuInfoById, type EventItem } from '@/shop/product/eventItems.selectors';
 import { COLOR, Divider, Icon, IconToggle, MainButton, Price, Promotion, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { PurchaseOptionButtons } from './PurchaseOptionButtons';
 import { useRoomPurchase } from './roomPurchase';
@@ -72,7 +71,7 @@ const RoomCard = ({ room, isCheapest, children }: RoomProps & { children: ReactN
       <View style={styles.row}>
         <View style={styles.words}>
           <Text numberOfLines={2} onPress={skuInfo?.Description ? showDescription : undefined} style={styles.name}>
-            {removeHTMLEntities(name)}
+            {name}
           </Text>
           {room.Promotions?.Promotion?.map(({ '@Id': id, Type, Name }) => (
             <Promotion key={id} type={Type} title={Name} style={styles.line} />

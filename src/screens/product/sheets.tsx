@@ -10,7 +10,7 @@ import { removeHTMLEntities } from '@/ui/htmlText';
  */
 
 export const showTextSheet = (name: string | undefined, text: string | undefined): void =>
-  show(name, undefined, <Text style={styles.text}>{removeHTMLEntities(text)}</Text>);
+  show(name, undefined, <Text style={styles.text}>{text}</Text>);
 
 export const showDetailsSheet = (name: string | undefined, subject: string, details: readonly ContentDetail[]): void =>
   show(
@@ -21,7 +21,7 @@ export const showDetailsSheet = (name: string | undefined, subject: string, deta
         <Fragment key={index}>
           {index > 0 && <Divider />}
           <Text style={styles.name}>{Name}</Text>
-          <Text style={TYPE.small}>{Value === 'N/A' ? 'None' : removeHTMLEntities(Value)}</Text>
+          <Text style={TYPE.small}>{Value === 'N/A' ? 'None' : Value}</Text>
         </Fragment>
       ))}
     </View>,

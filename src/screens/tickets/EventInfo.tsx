@@ -5,7 +5,6 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { getProductName, loadedSkusDate } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { assignedSeatSkuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { PanelRow } from './PanelRow';
 
@@ -21,7 +20,7 @@ export const ProductName = () => {
   const name = useSelector((state) => chosenSku(state)?.['@ProductName'] ?? getProductName(state));
   return (
     <Text numberOfLines={1} style={TYPE.row}>
-      {removeHTMLEntities(name)}
+      {name}
     </Text>
   );
 };

@@ -1,8 +1,9 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { fontFace } from '@/core/theme/design.tokens';
 import { PlainText } from '@/platform/PlainText';
 import { ContentColor } from '../contentColor';
+import { removeHTMLEntities } from '../htmlText';
 import { useTheme } from '../theme';
 
 const InsideText = createContext(false);
@@ -10,6 +11,7 @@ const InsideText = createContext(false);
 /**
  * The theme's colour and font. Letters keep their size whatever the phone is set to, unless `allowFontScaling` is given.
  * A text inside another one takes over what it does not say itself; with an `onPress` it is a link, and underlined.
+ * Words of the services, "Oak &amp; Ember", can be handed in as they come.
  */
 export const Text = ({ style, children, ...rest }: TextProps) => {
   const { colors } = useTheme();
@@ -23,11 +25,16 @@ export const Text = ({ style, children, ...rest }: TextProps) => {
       {...rest}
       style={withFace(own ? [own, style] : style)}
     >
-      {children}
+      {readable(children)}
     </PlainText>
   );
   const isPlain = inner || typeof children === 'string' || typeof children === 'number';
   return isPlain ? shown : <InsideText value>{shown}</InsideText>;
+};
+
+const readable = (children: ReactNode): ReactNode => {
+  if (typeof children === 'string') return /[&<]/.test(children) ? removeHTMLEntities(children) : children;
+  return Array.isArray(children) ? children.map(readable) : children;
 };
 
 /** Each weight has a face of its own; the weight must go, or the phone would embolden the bold face again. */

@@ -18,6 +18,15 @@ test.each([
   expect(styleOf('Word')).toMatchObject({ fontFamily });
 });
 
+test('words of the services are read as they were meant', () => {
+  render(
+    <Text>
+      at <Text>{'Oak &amp; <b>Ember</b>'}</Text>, 2 {'<'} 3
+    </Text>,
+  );
+  expect(screen.getByText('at Oak & Ember, 2 < 3')).toBeOnTheScreen();
+});
+
 const orange = COLOR.ardenza.colorArdenzaOrange;
 
 test.each([

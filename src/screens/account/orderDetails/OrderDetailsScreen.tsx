@@ -7,7 +7,6 @@ import { getCatalogSlideShowImages, productInfo } from '@/shop/catalog/catalogDa
 import { ProductDetailsHeaderTitle } from '@/screens/product/ProductDetailsHeaderTitle';
 import { ProductDetailsSlideshow } from '@/screens/product/ProductDetailsSlideshow';
 import { Divider, EmptyPage, MainButton, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
 import { useTheme } from '@/ui/theme';
@@ -71,7 +70,7 @@ const OrderDetails = (key: OrderKey) => {
             <>
               <Divider style={styles.divider} />
               <OrderItemTicketingInfo {...key} />
-              {terms && <Text style={styles.terms}>{removeHTMLEntities(terms)}</Text>}
+              {terms && <Text style={styles.terms}>{terms}</Text>}
             </>
           )}
         </View>

@@ -4,7 +4,6 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { getItinerary, shouldShowItinerary } from '@/shop/checkout/itinerary.selectors';
 import { Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { Title } from './rows';
 
 /** What the shopper does on which day, when there is more than one thing to do. */
@@ -16,7 +15,7 @@ export const Itinerary = ({ orderItems }: { orderItems: readonly OrderItem[] }) 
         <Fragment key={day}>
           <Text style={styles.day}>{day}</Text>
           {activities.map((activity, index) => (
-            <Text key={index} style={TYPE.body}>{`• ${removeHTMLEntities(activity)}`}</Text>
+            <Text key={index} style={TYPE.body}>{`• ${activity}`}</Text>
           ))}
         </Fragment>
       ))}

@@ -5,7 +5,6 @@ import { formatUsd } from '@/platform/messages';
 import type { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 
 /*
@@ -34,7 +33,7 @@ export const KeyValuePair = ({ name, value, style }: KeyValuePairProps) => (
   <Text style={TYPE.body}>
     <Text style={styles.bold}>{name}</Text>
     {': '}
-    <Text style={style}>{typeof value === 'string' ? removeHTMLEntities(value) : value}</Text>
+    <Text style={style}>{value}</Text>
   </Text>
 );
 
@@ -42,7 +41,7 @@ export const List = ({ items }: { items: readonly string[] }) => (
   <View style={styles.list}>
     {items.map((item) => (
       <Text key={item} style={TYPE.body}>
-        {removeHTMLEntities(item)}
+        {item}
       </Text>
     ))}
   </View>
@@ -54,7 +53,7 @@ export const Note = ({ message }: { message: string }) => {
     <View style={[styles.note, { backgroundColor: colors.sand }]}>
       <Text style={TYPE.body}>
         <Text style={styles.bold}>{'PLEASE NOTE: '}</Text>
-        {removeHTMLEntities(message)}
+        {message}
       </Text>
     </View>
   );
@@ -75,7 +74,7 @@ export const ImageRow = ({ venueInfo = [], productName, catalogDetails: { imageS
       <View style={styles.besideImage}>
         {productName && (
           <Text numberOfLines={3} style={styles.product}>
-            {removeHTMLEntities(productName)}
+            {productName}
           </Text>
         )}
         {venueInfo.map(

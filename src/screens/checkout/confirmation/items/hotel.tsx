@@ -5,7 +5,6 @@ import { hotelKeyValues, hotelRoomDetails } from '@/shop/checkout/bookedItem.sel
 import { catalogDetails, venueInfo } from '@/shop/checkout/bookedProduct.selectors';
 import { promoItemTerms } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { FormattedUSD, ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
 import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
@@ -84,7 +83,7 @@ const PromotionTerms = ({ terms }: { terms: readonly string[] }) =>
         <Text key={term} style={TYPE.body}>
           {term.split('</strong>').map((piece, index) => (
             <Text key={index} style={piece.includes('<strong>') && { fontWeight: '700' }}>
-              {removeHTMLEntities(piece)}
+              {piece}
             </Text>
           ))}
         </Text>
