@@ -1,9 +1,9 @@
-import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { storeHolder } from '@/core/store/storeHolder';
 import { NavigationService } from '@/navigation/NavigationService';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { openShop } from '@/testing/openShop';
 import { AnalyticsTracker, getGaId } from './tracker';
 
 const { controls } = sandbox;

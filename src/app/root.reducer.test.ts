@@ -5,8 +5,8 @@ import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { resetSession } from '@/shop/checkout/session.actions';
+import { openShop } from '@/testing/openShop';
 import { rootReducer } from './native.rootReducer';
-import { openShop } from './openShop';
 import { createRootReducer } from './root.reducer';
 
 test('what the device has kept is laid over the state, branch by branch', async () => {

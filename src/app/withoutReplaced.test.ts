@@ -1,5 +1,5 @@
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { openShop } from './openShop';
+import { openShop } from '@/testing/openShop';
 import { withoutReplaced } from './withoutReplaced';
 
 const saved = {

@@ -1,9 +1,9 @@
 import { act, render } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import { openShop } from '@/app/openShop';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { variations } from '@/navigation/routeVariations';
+import { openShop } from '@/testing/openShop';
 import { ForklineProviderNative } from './ForklineProviderNative';
 
 const onTheWay = [

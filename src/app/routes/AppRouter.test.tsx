@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { links } from '@/platform/links';
-import { renderScreen } from '../renderScreen';
-import { press } from '../shopper';
+import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 
 test('a screen opens another one with its parameters, and is there again after "Back"', async () => {
   await renderScreen('Home');

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { card, openCheckout } from '@/app/openCheckout';
-import type { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
-import { press, type } from '@/app/shopper';
 import { billingForm, loginForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
+import { card, openCheckout } from '@/testing/openCheckout';
+import type { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
+import { press, type } from '@/testing/shopper';
 import { failureText } from './signInFailure';
 
 const { controls } = sandbox;

@@ -1,12 +1,12 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
-import { press } from '@/app/shopper';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.constants';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.constants';
+import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 
 const { controls } = sandbox;
 

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { card, openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { openPayment } from '@/app/openPayment';
-import { renderScreen } from '@/app/renderScreen';
-import { fillIn, findAndPress } from '@/app/shopper';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { card, openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { openPayment } from '@/testing/openPayment';
+import { renderScreen } from '@/testing/renderScreen';
+import { fillIn, findAndPress } from '@/testing/shopper';
 import { Snackbar } from '@/ui';
 
 const { controls } = sandbox;

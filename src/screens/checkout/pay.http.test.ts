@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import { card as typedCard, openCheckout } from '@/app/openCheckout';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
+import { card as typedCard, openCheckout } from '@/testing/openCheckout';
 import { pay } from './pay';
 
 const { controls } = sandbox;

@@ -1,7 +1,5 @@
 import { PAYMENT_TYPES } from '@/api/api.constants';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
-import { card, namesFor } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
@@ -14,6 +12,8 @@ import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { card, namesFor } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
 import { pay } from './pay';
 
 const { controls } = sandbox;

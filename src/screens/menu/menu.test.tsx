@@ -3,8 +3,8 @@ import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 
 // The menu of a shopper's app, without the developers' links. The modules read this once, as they load.
 globalThis.__BUILD_CONFIG__ = { ...globalThis.__BUILD_CONFIG__, ENV: 'production' };
-const { openShop } = jest.requireActual<typeof import('@/app/openShop')>('@/app/openShop');
-const { renderScreen } = jest.requireActual<typeof import('@/app/renderScreen')>('@/app/renderScreen');
+const { openShop } = jest.requireActual<typeof import('@/testing/openShop')>('@/testing/openShop');
+const { renderScreen } = jest.requireActual<typeof import('@/testing/renderScreen')>('@/testing/renderScreen');
 const { loginWithCreds, updateMyAccountStatus } = jest.requireActual<typeof import('@/shop/account/myAccount.actions')>(
   '@/shop/account/myAccount.actions',
 );

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderScreen } from '@/app/renderScreen';
+import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
 

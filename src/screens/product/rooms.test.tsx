@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { renderScreen } from '@/app/renderScreen';
 import { NavigationService } from '@/navigation/NavigationService';
+import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
 

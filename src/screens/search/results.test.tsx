@@ -1,7 +1,4 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
-import { press } from '@/app/shopper';
 import { addDays, getPacificOrbelDate, MILLIS_IN, printServerDateTime } from '@/core/dates';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
@@ -10,6 +7,9 @@ import {
   setFilterSearchResults,
   setFilterSingleDaySearchResults,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 import { setDateRange } from '@/ui/dates/searchDates.actions';
 import { momentOf, today } from '../../../sandbox/time';
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
-import { findAndPress } from '@/app/shopper';
-import { FEATURES } from '@/core/features/native.features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
+import { FEATURES } from '@/core/features/native.features';
 import { NavigationService } from '@/navigation/NavigationService';
+import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
+import { findAndPress } from '@/testing/shopper';
 
 const { controls } = sandbox;
 

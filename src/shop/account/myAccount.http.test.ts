@@ -1,5 +1,4 @@
 import { inspect } from 'node:util';
-import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import {
@@ -19,6 +18,7 @@ import * as selectors from '@/experiments/snippets/indices/myAccount.selectors';
 import { secureStorage } from '@/platform/secureStorage';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
+import { openShop } from '@/testing/openShop';
 import * as actions from './myAccount.actions';
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import * as native from './myAccount.nativeActions';

@@ -1,6 +1,6 @@
-import { openShop } from '@/app/openShop';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import type { AppState } from '@/core/store/state';
+import { openShop } from '@/testing/openShop';
 import { setLowestPriceSeen, updateMyAccountStatus } from './myAccount.actions';
 import { myAccountReducer } from './myAccount.reducer';
 import { getFilteredOrders } from './myAccount.selectors';

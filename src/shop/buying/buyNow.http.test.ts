@@ -1,6 +1,5 @@
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { MessageDefinition } from '@/api/types/errors';
-import { openShop } from '@/app/openShop';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
@@ -9,6 +8,7 @@ import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { openShop } from '@/testing/openShop';
 import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
 import { addToMobileCartFromSkuSelection } from './seatsToCart';
 

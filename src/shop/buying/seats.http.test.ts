@@ -1,5 +1,4 @@
 import type { SeatRecord } from '@/api/types/seats';
-import { openShop } from '@/app/openShop';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
@@ -16,6 +15,7 @@ import {
   seatMouseLeave,
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+import { openShop } from '@/testing/openShop';
 import {
   seatSelect,
   seatSelectAndContinueToCartOrBilling,

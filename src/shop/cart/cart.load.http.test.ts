@@ -1,6 +1,6 @@
-import { openShop } from '@/app/openShop';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { resetSession } from '@/shop/checkout/session.actions';
+import { openShop } from '@/testing/openShop';
 import { ensureCartLoaded, loadCart } from './cart.load';
 import { cartItemsSelector, isCartUnloaded } from './cart.selectors';
 import { cataloguePicture } from './cartPicture.selectors';

@@ -1,10 +1,10 @@
-import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logout } from '@/shop/account/myAccount.actions';
-import { applyGiftCard, applyPromoCode, removeGiftCard, removePromoCode } from './cart.payments';
+import { openShop } from '@/testing/openShop';
 import { loadCart, resetCart } from './cart.load';
+import { applyGiftCard, applyPromoCode, removeGiftCard, removePromoCode } from './cart.payments';
 import { cartItemsSelector } from './cart.selectors';
 
 const { controls } = sandbox;

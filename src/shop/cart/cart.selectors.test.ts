@@ -1,8 +1,8 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { openShop } from '@/app/openShop';
 import { getPacificOrbelDate } from '@/core/dates';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { isCartInitialized, isCartReadySelector } from '@/experiments/snippets/extras/cartState.selectors';
+import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { productTypesForCartItems } from './cart.selectors';
 import type { CartStatus } from './cart.states';

@@ -1,14 +1,14 @@
 import { getSearchResults } from '@/api/dromethApi';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SearchQuery } from '@/api/types/searches';
-import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { cartIdSelector, cartItemsSelector } from './cart.selectors';
-import { quantityForCartItem } from './cartItem.selectors';
 import { addToCart, createCart, removeFromCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
+import { quantityForCartItem } from './cartItem.selectors';
 
 const { controls } = sandbox;
 

@@ -1,7 +1,7 @@
-import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { openShop } from '@/testing/openShop';
 import { autofillGuestInfoForCart } from './guestInfo.autofill';
 
 test('a first name goes to the first traveler of every item that has none, in the order in which the cart shows them', async () => {

@@ -1,4 +1,3 @@
-import { openCheckout } from '@/app/openCheckout';
 import { guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
 import { addInsuranceToCart, getInsuranceOfferForQuery } from '@/experiments/snippets/extras/insuranceOffer.actions';
 import {
@@ -6,6 +5,7 @@ import {
   isInsuranceOfferLoadedSelector,
 } from '@/experiments/snippets/extras/insuranceOffer.selectors';
 import { validateCart } from '@/shop/checkout/cart.checkout';
+import { openCheckout } from '@/testing/openCheckout';
 import { cartItemsSelector, containsInsurance } from './cart.selectors';
 import { getDeclinedOffersForBooking, insuranceOfferCartItemIdSelector } from './insuranceOffer.selectors';
 

@@ -1,5 +1,4 @@
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { finalizePayPalBooking } from '@/experiments/snippets/extras/cartPayments.flows';
@@ -7,6 +6,7 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
 import { bookCart, wasBooked } from './cart.booking';
 import { setPaymentType } from './cart.checkout';
 

@@ -1,10 +1,10 @@
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { obfuscateCard } from '@/experiments/snippets/extras/confirmationOrder.selectors';
+import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
 import { acknowledgeCartErrors, goToBilling, proceedToPayment, setPaymentType, validateCart } from './cart.checkout';
 
 const { controls } = sandbox;

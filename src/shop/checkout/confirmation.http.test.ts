@@ -1,5 +1,4 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { card, namesFor, openCheckout } from '@/app/openCheckout';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import {
@@ -12,6 +11,7 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { data } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
+import { card, namesFor, openCheckout } from '@/testing/openCheckout';
 import { hotelKeyValues, hotelRoomDetails, ticketInfo, tourKeyValues } from './bookedItem.selectors';
 import { catalogDetails, catalogProduct } from './bookedProduct.selectors';
 import { bookCart } from './cart.booking';

@@ -1,10 +1,10 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
-import { openShop } from '@/app/openShop';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { getEventItemList } from '@/experiments/snippets/extras/eventDays.selectors';
 import { getItemPrice, getProductDetails } from '@/experiments/snippets/extras/eventItems.selectors';
+import { openShop } from '@/testing/openShop';
 import { getFromPricing, getLowestQuantityInAggregateForEventItemsWithThreshold } from './eventItems.selectors';
 import { CONSTANTS } from './productDetails.constants';
 

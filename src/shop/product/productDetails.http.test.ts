@@ -1,5 +1,4 @@
 import type { Id } from '@/api/types/values';
-import { openShop } from '@/app/openShop';
 import type { ProductType } from '@/core/config/productTypes';
 import { getEventItemList } from '@/experiments/snippets/extras/eventDays.selectors';
 import { getProductDetails as openProduct } from '@/experiments/snippets/extras/eventItems.selectors';
@@ -8,6 +7,7 @@ import { productCustomerRatingSelector } from '@/experiments/snippets/extras/pro
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
+import { openShop } from '@/testing/openShop';
 import { getFromPricing } from './eventItems.selectors';
 import { getCatalogData, getProductDetails } from './productDetails.actions';
 import {

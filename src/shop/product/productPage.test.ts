@@ -1,5 +1,4 @@
 import type { ProductInfo } from '@/api/types/productSummaries';
-import { openShop } from '@/app/openShop';
 import { format } from '@/experiments/snippets/extras/intl.format';
 import {
   getDefaultTab,
@@ -9,6 +8,7 @@ import {
   productDetailPageTitleSelector,
 } from '@/experiments/snippets/extras/productPage.selectors';
 import { productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
+import { openShop } from '@/testing/openShop';
 import { getMobileSlideshow } from './productPage.selectors';
 
 const holding = async (productInfo: ProductInfo) => {

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { openShop } from '@/app/openShop';
 import { OrbelDate } from '@/core/dates';
 import { setFilterSingleDaySearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { openShop } from '@/testing/openShop';
 import { SearchWidgetSingleDay } from './SearchWidgetSingleDay';
 
 afterEach(() => jest.useRealTimers());

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsTracker } from '@/analytics';
 import { Hosts } from '@/app/Hosts';
-import { openShop } from '@/app/openShop';
 import { defaultSearchDates } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
 import { OrbelDate, getFormattedDate } from '@/core/dates';
@@ -9,6 +8,7 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { storeHolder } from '@/core/store/storeHolder';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
+import { openShop } from '@/testing/openShop';
 import { DatePickerManager } from './datePicker';
 import { setDateRange, setDefaultDates } from './searchDates.actions';
 

@@ -1,11 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { Hosts } from '@/app/Hosts';
-import { openShop } from '@/app/openShop';
 import type { ProductType } from '@/core/config/productTypes';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
+import { openShop } from '@/testing/openShop';
 import { SearchListHeader } from './SearchListHeader';
 
 const dates = 'Tue, Mar 5, 2030 to Fri, Mar 8, 2030';

@@ -1,13 +1,13 @@
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Hosts } from '@/app/Hosts';
-import { openShop } from '@/app/openShop';
-import { press } from '@/app/shopper';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/native.features';
 import { storeHolder } from '@/core/store/storeHolder';
 import { createContainer, createStack, type ScreenProps } from '@/navigation/toolkit';
 import { CONSTANTS } from '@/shop/cart/cart.constants';
+import { openShop } from '@/testing/openShop';
+import { press } from '@/testing/shopper';
 import { Header, type HeaderProps } from './Header';
 
 /** The properties of the headers on both screens. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { renderScreen } from '@/app/renderScreen';
 import { NavigationService } from '@/navigation/NavigationService';
+import { renderScreen } from '@/testing/renderScreen';
 
 test('a page that is opened with its content closes when its icon wants it to, and tells once', async () => {
   const onDismiss = jest.fn();

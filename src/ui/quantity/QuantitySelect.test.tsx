@@ -2,9 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { AnalyticsTracker } from '@/analytics';
-import { openShop } from '@/app/openShop';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { getQuantityComponents } from '@/core/uiSlices/quantitySelect.selectors';
+import { openShop } from '@/testing/openShop';
 import { QuantitySelect } from './QuantitySelect';
 import { RoomSelection } from './RoomSelection';
 

@@ -1,4 +1,4 @@
-import { openShop } from '@/app/openShop';
+import { openShop } from '@/testing/openShop';
 import { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
 import { airportCodeList, airportSuggestState, selectedAirportCode } from './airportCodeSuggest.selectors';
 

@@ -1,9 +1,9 @@
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
 import {
   addTransportationToCart,
   goToProductSearchForUnavailble,

@@ -1,9 +1,9 @@
-import { openCheckout } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
+import { openCheckout } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
 import {
   applyPromoCodeFromFieldKey,
   applyPromoCodeWithGA,

@@ -1,12 +1,12 @@
 import type { ErrorRecord } from '@/api/types/errors';
-import { openCheckout } from '@/app/openCheckout';
-import { openShop } from '@/app/openShop';
 import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { data } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
+import { openCheckout } from '@/testing/openCheckout';
+import { openShop } from '@/testing/openShop';
 import * as cart from '../indices/cart.selectors';
 import * as confirmation from '../indices/confirmation.selectors';
 import { getInsuranceOfferForQuery } from './insuranceOffer.actions';

@@ -1,7 +1,7 @@
-import { openShop } from '@/app/openShop';
 import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
 import { fullTextSearchForm } from '@/core/forms/forms.selectors';
+import { openShop } from '@/testing/openShop';
 import { getFullTextSearch, navigateToFullTextSearch } from './fullTextSearch.actions';
 
 test('pages of one text follow one another; another text starts anew', async () => {

@@ -1,5 +1,4 @@
 import { errorWithRecords } from '@/api/transforms/errors';
-import { openShop } from '@/app/openShop';
 import type { Action } from '@/core/actionKit';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
@@ -7,6 +6,7 @@ import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { CONSTANTS as PRODUCT } from '@/shop/product/productDetails.constants';
 import { CONSTANTS as SKUS } from '@/shop/tickets/productSkus/productSkus.constants';
+import { openShop } from '@/testing/openShop';
 import { setIndicatorDisplayUntilTime } from './indicator.actions';
 import {
   shouldDisplayIndicatorSelector,

@@ -1,7 +1,7 @@
 import type { Id } from '@/api/types/values';
-import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { getCatalogData } from '@/shop/product/productDetails.actions';
+import { openShop } from '@/testing/openShop';
 import { restaurantTableSearchForm } from './forms.selectors';
 import { findATable } from './productDetails.flows';
 import { toggleRestaurantTableSearch } from './simpleToggle.selectors';

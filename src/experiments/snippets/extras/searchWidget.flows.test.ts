@@ -1,9 +1,9 @@
-import { openShop } from '@/app/openShop';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import type { SearchWidgetPayload } from '@/shop/search/searchWidget/searchWidget.actions';
+import { openShop } from '@/testing/openShop';
 import { setAirportCode } from './airportCodeSuggest.actions';
 import {
   executeLegacySearch,

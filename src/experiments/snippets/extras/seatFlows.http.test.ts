@@ -1,5 +1,4 @@
 import type { SeatRecord } from '@/api/types/seats';
-import { openShop } from '@/app/openShop';
 import { orbelDateFromServerString } from '@/core/dates';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { selectItemQuantity } from '@/shop/buying/chooseSeats';
@@ -7,6 +6,7 @@ import { getProductSkus, setSelectedDateTime } from '@/shop/tickets/productSkus/
 import { getSelectedSkus, skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getSeats, ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { getSeatAvailability, seatMouseEnter } from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { openShop } from '@/testing/openShop';
 import { seatClick } from './seatClick.flows';
 import { closeSeatMap, goToSeatSelection } from './seatMap.flows';
 import { transferSeatsToDate, updateQuantityAndRequestSeats } from './seatQuantity.flows';

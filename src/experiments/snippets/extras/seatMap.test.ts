@@ -1,10 +1,10 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { openShop } from '@/app/openShop';
 import { CONSTANTS as SKUS } from '@/shop/tickets/productSkus/productSkus.constants';
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
-import { seatRow } from '@/shop/tickets/skuSeating/seatRow';
 import { CONSTANTS } from '@/shop/tickets/skuSeating/skuSeating.constants';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
+import { openShop } from '@/testing/openShop';
+import { seatRow } from '@/testing/seatRow';
 import { getTicketTypeColorPriceDifferenceMap, isSeatSelectableFactory } from './bestFit.selectors';
 import {
   getMaxSeatsInSingleRowOfSku,

@@ -1,9 +1,9 @@
-import { openShop } from '@/app/openShop';
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
+import { getSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { seatMouseEnter, ticketTypeMouseEnter } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { CONSTANTS } from '@/shop/tickets/skuSeating/skuSeating.constants';
-import { getSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { seatRow } from '@/shop/tickets/skuSeating/seatRow';
+import { openShop } from '@/testing/openShop';
+import { seatRow } from '@/testing/seatRow';
 import { getSeatState, getSkuContainerState, seatsGroupedBySkuId } from './seatState.selectors';
 
 test('only seats of the chosen ticket type can be picked, and those offered together stand out', async () => {

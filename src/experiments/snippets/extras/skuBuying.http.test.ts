@@ -1,9 +1,9 @@
-import { openCheckout } from '@/app/openCheckout';
 import { skuForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getRawEventItems } from '@/shop/product/productState.selectors';
+import { openCheckout } from '@/testing/openCheckout';
 import { getHotelRoomDetails } from './hotelRooms.selectors';
 import { addToCartFromHotelSelection, buyNowFromHotelSelection } from './skuBuying.flows';
 

@@ -1,9 +1,9 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
-import { openShop } from '@/app/openShop';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { CONSTANTS } from '@/shop/tickets/productSkus/productSkus.constants';
+import { openShop } from '@/testing/openShop';
 import { getBestPriceTextFactory, getSkuPrice, showInsiderPricingInSlice } from './skuPrices.selectors';
 import { getOrderedSoldOutSkuListWithLimit } from './skuRows.selectors';
 

@@ -1,6 +1,6 @@
-import { openShop } from '@/app/openShop';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
+import { openShop } from '@/testing/openShop';
 import { CONSTANTS } from './requestRateCalendar.constants';
 import { lowestPriceFromRateCalendar, rateDateCalendarMap } from './requestRateCalendar.selectors';
 import { updateRateCalendar } from './updateRateCalendar';

@@ -1,5 +1,5 @@
-import { openShop } from '@/app/openShop';
 import { cartIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { openShop } from '@/testing/openShop';
 import { loadAndReplaceCart, removeZovoruCart, syncZovoruCart } from './webCheckout.actions';
 
 const { controls } = sandbox;

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
 
 test('the products with a heart are listed with their prices, the newest first, and lead to their pages', async () => {
   const shop = await openShop();

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { getOrdersNative, logoutNative } from '@/shop/account/myAccount.nativeActions';
 import { ticketCodes } from '@/shop/account/myAccount.selectors';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
 
 test('a purchase is a card among the upcoming or the past ones, and leads to its tickets', async () => {
   const shop = await openShop();

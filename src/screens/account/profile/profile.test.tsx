@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { loginForm } from '@/core/forms/forms.selectors';
 import { loginWithFormAndActions } from '@/experiments/snippets/extras/myAccount.flows';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
 
 test('the profile is changed as typed, but for a faulty address', async () => {
   const shop = await openShop();

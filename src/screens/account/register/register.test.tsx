@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { renderScreen } from '@/app/renderScreen';
-import { press, type } from '@/app/shopper';
+import { renderScreen } from '@/testing/renderScreen';
+import { press, type } from '@/testing/shopper';
 
 const { controls } = sandbox;
 

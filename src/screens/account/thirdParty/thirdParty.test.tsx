@@ -1,7 +1,4 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { openShop } from '@/app/openShop';
-import { renderScreen } from '@/app/renderScreen';
-import { press } from '@/app/shopper';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/native.features';
 import { appleKit } from '@/platform/signIn/apple';
@@ -14,6 +11,9 @@ import {
   storeAppleUserId,
   storePasswordInKeychain,
 } from '@/shop/account/myAccount.secureStorage';
+import { openShop } from '@/testing/openShop';
+import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 
 const { controls } = sandbox;
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openPayment } from '@/app/openPayment';
-import { fillIn, findAndPress } from '@/app/shopper';
 import type { AlertButton } from '@/platform/alert';
+import { openPayment } from '@/testing/openPayment';
+import { fillIn, findAndPress } from '@/testing/shopper';
 
 // The shopper means it: presses the last button of every question.
 jest.mock('@/platform/alert', () => ({

@@ -1,6 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { card, namesFor, openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { renderScreen } from '@/app/renderScreen';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm, searchWidgetForm } from '@/core/forms/forms.selectors';
 import * as alerts from '@/platform/alert';
@@ -11,6 +9,8 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { bookCart } from '@/shop/checkout/cart.booking';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
+import { card, namesFor, openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { renderScreen } from '@/testing/renderScreen';
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openCheckout, type CheckoutItem } from '@/app/openCheckout';
-import { renderScreen } from '@/app/renderScreen';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { focusIntent } from '@/core/uiSlices/intents.actions';
+import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { renderScreen } from '@/testing/renderScreen';
 import { FOCUS_TARGETS } from './focusTarget';
 
 const review = async (...items: CheckoutItem[]) => {

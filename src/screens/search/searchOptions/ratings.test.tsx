@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Hosts } from '@/app/Hosts';
-import { openShop } from '@/app/openShop';
 import { getPacificOrbelDate } from '@/core/dates';
 import {
   getSearchResultsList,
   setFilterSearchResults,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getFilters } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { openShop } from '@/testing/openShop';
 import { SearchFilterRatingSlider } from './SearchFilterRatingSlider';
 
 const category = 'STAR_RATING';

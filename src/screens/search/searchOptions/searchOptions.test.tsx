@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { renderScreen } from '@/app/renderScreen';
 import { getFilteredItems } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { getFilter } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { renderScreen } from '@/testing/renderScreen';
 
 test('chips and prices narrow the list and leave the sheet open, a sort closes it', async () => {
   const { getState } = await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });

@@ -1,4 +1,4 @@
-import { openShop } from '@/app/openShop';
+import { openShop } from '@/testing/openShop';
 import { getAncillaryData } from './ancillaryData.actions';
 
 test('names for air travel stay when they are loaded again, and when that fails', async () => {

@@ -1,4 +1,3 @@
-import { openShop } from '@/app/openShop';
 import {
   catalogCategoriesFilterOptionsSelector,
   getFilteredCount,
@@ -6,6 +5,7 @@ import {
   getProductsByProductType,
 } from '@/experiments/snippets/extras/catalogCategories.selectors';
 import { setFilterSearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { openShop } from '@/testing/openShop';
 import { getAllProductCatalogDataWithCaching, getProductCatalogData } from './catalogData.actions';
 import {
   fullAddressById,

@@ -1,5 +1,5 @@
-import { openShop } from '@/app/openShop';
 import { getHighlightedHotelReviews } from '@/experiments/snippets/extras/productReviews.selectors';
+import { openShop } from '@/testing/openShop';
 import { getReviewsByProductId, getReviewStatisticsByProductId, getTopReviews } from './productReviews.selectors';
 import { getReviews, getReviewStatistics } from './reviews.actions';
 

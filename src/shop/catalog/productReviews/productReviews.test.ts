@@ -1,8 +1,8 @@
-import { openShop } from '@/app/openShop';
 import {
   getUniqueStageViewRatingForSku,
   productSecondaryRatingAveragesSelector,
 } from '@/experiments/snippets/extras/productReviews.selectors';
+import { openShop } from '@/testing/openShop';
 import { CONSTANTS } from './reviews.constants';
 
 const rated = async (SecondaryRatingsAverages: Record<string, string>) => {

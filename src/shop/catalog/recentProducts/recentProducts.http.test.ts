@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { openShop } from '@/app/openShop';
+import { openShop } from '@/testing/openShop';
 import { addRecentProduct, getRecentProductsList, saveNewRecentProductsMax } from './recentProducts.actions';
 
 const openRecent = async () => {

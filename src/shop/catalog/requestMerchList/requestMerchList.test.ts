@@ -1,4 +1,3 @@
-import { openShop } from '@/app/openShop';
 import {
   getDateRangeByMerchListCode,
   getMerchListFactory,
@@ -7,6 +6,7 @@ import {
   getRankedRefProductsForNestedMerchList,
   isFetching,
 } from '@/experiments/snippets/extras/requestMerchList.selectors';
+import { openShop } from '@/testing/openShop';
 import { CONSTANTS } from './requestMerchList.constants';
 import { getDistinctMerchListItemIds } from './requestMerchList.selectors';
 

@@ -1,4 +1,3 @@
-import { openShop } from '@/app/openShop';
 import {
   getCurrentlyCheckingOut,
   getCurrentViews,
@@ -6,6 +5,7 @@ import {
   isFetching,
   mostPopularSkuSelector,
 } from '@/experiments/snippets/extras/siteMetrics.selectors';
+import { openShop } from '@/testing/openShop';
 import { getProductOrderList, getProductViewsItem, getPromotionViewsItem } from './siteMetrics.actions';
 import { CONSTANTS } from './siteMetrics.constants';
 import {

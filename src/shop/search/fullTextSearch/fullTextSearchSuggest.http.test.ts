@@ -1,4 +1,4 @@
-import { openShop } from '@/app/openShop';
+import { openShop } from '@/testing/openShop';
 import { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
 import {
   getFullTextSearchSuggestionsSelector,

@@ -1,5 +1,4 @@
 import type { SearchQuery } from '@/api/types/searches';
-import { openShop } from '@/app/openShop';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { FEATURES } from '@/core/features/features';
@@ -11,6 +10,7 @@ import {
   inplaceSearchProductList,
 } from '@/experiments/snippets/extras/inplaceSearch.selectors';
 import { getOpaqueItems } from '@/experiments/snippets/extras/searchResults.selectors';
+import { openShop } from '@/testing/openShop';
 import {
   getOptimizedSearchResultsList,
   getSearchResultsList,

@@ -1,4 +1,3 @@
-import { openShop } from '@/app/openShop';
 import { OrbelDate } from '@/core/dates';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
@@ -8,6 +7,7 @@ import {
   dateRangeEndDateFieldMaxDateSelector,
   dateRangeEndDateFieldMinDateSelector,
 } from '@/experiments/snippets/extras/dateField.selectors';
+import { openShop } from '@/testing/openShop';
 import { setDateRangeEndDate, setDateRangeStartDate } from './datePicker.actions';
 import { getDateRange } from './dateRange';
 

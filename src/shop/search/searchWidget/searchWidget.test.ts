@@ -1,7 +1,7 @@
-import { openShop } from '@/app/openShop';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { currentRouteChanged } from '@/core/webPage/currentRoute.actions';
 import { getRoomOption, getSavedSearchHistory } from '@/experiments/snippets/extras/searchWidget.selectors';
+import { openShop } from '@/testing/openShop';
 import {
   removeSearchHistory,
   saveSearchHistory,

@@ -1,5 +1,4 @@
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
-import { openShop } from '@/app/openShop';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { totalQuantityAndPriceSelector } from '@/experiments/snippets/extras/skuQuantities.selectors';
 import {
@@ -7,6 +6,7 @@ import {
   updateSelectedItemQuantitiesAction,
 } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { skuQuantityMapSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { openShop } from '@/testing/openShop';
 import { selectedSkuTotalPriceQtySelector } from './chosenSkus.selectors';
 import { getFetchState, getProductName, getSkus, isFetching, loadedSkusDate } from './loadedSkus.selectors';
 import { getProductSkus, resetSelectedSkuForm, type SkuQuery } from './productSkus.actions';

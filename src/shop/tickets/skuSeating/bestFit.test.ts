@@ -1,5 +1,4 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { openShop } from '@/app/openShop';
 import { CONSTANTS as SKUS } from '@/shop/tickets/productSkus/productSkus.constants';
 import {
   clearSkuQuantities,
@@ -7,6 +6,8 @@ import {
   selectTicketType,
 } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
+import { openShop } from '@/testing/openShop';
+import { seatRow } from '@/testing/seatRow';
 import { getEquivalencyKeyOfBestFit } from './bestFit.equivalencyKey';
 import {
   getAssignedSeatTotalQuantityAndPrice,
@@ -14,7 +15,6 @@ import {
   getContiguousSeatsForAssignedSeatSkus,
   getSeatBlockWithBestFit,
 } from './bestFit.selectors';
-import { seatRow } from './seatRow';
 import { seatMouseEnter } from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';
 import { idsOf } from './skuSeating.seatBlocks';

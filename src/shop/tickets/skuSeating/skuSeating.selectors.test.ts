@@ -1,10 +1,10 @@
-import { openShop } from '@/app/openShop';
 import type { Action } from '@/core/actionKit';
 import { CONSTANTS as QUANTITIES } from '@/shop/tickets/skuQuantities/skuQuantities.constants';
+import { openShop } from '@/testing/openShop';
+import { seatRow } from '@/testing/seatRow';
 import { getSeatBlock } from './seatChoice.selectors';
-import { filteredSeatsGroupedByTicketType } from './seatOrder.selectors';
-import { seatRow } from './seatRow';
 import * as seating from './seatingState.selectors';
+import { filteredSeatsGroupedByTicketType } from './seatOrder.selectors';
 import { seatMouseEnter, setTemporarySeats } from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';
 import { idsOf } from './skuSeating.seatBlocks';

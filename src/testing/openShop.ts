@@ -1,8 +1,8 @@
+import { rootReducer } from '@/app/native.rootReducer';
+import { createRootReducer } from '@/app/root.reducer';
 import { appMessages } from '@/core/intl/app.messages';
 import { configureStore } from '@/core/store/configureStore';
 import type { AppState } from '@/core/store/state';
-import { rootReducer } from './native.rootReducer';
-import { createRootReducer } from './root.reducer';
 
 /** For tests: a store with the state of the whole app, which neither saves nor loads. */
 export const openShop = async () => {

@@ -1,12 +1,12 @@
 import { configure, renderAsync } from '@testing-library/react-native';
+import { useDefaultColorTheme } from '@/app/defaultColorTheme';
+import { Hosts } from '@/app/Hosts';
+import { AppWithNavigationState } from '@/app/routes/AppRouter';
+import { ScreenContext } from '@/app/ScreenContext';
 import { storeHolder } from '@/core/store/storeHolder';
 import type { ScreenParams } from '@/navigation/navigationParams';
 import type { AnyRoute, Visit } from '@/navigation/toolkit';
-import { useDefaultColorTheme } from './defaultColorTheme';
-import { Hosts } from './Hosts';
 import { openShop } from './openShop';
-import { AppWithNavigationState } from './routes/AppRouter';
-import { ScreenContext } from './ScreenContext';
 
 // What a screen shows often waits for a response, however busy the machine is.
 configure({ asyncUtilTimeout: 20_000 });
