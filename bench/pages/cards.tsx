@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { I13nVirtualizedList } from '@/screens/search/I13nVirtualizedList';
-import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/search/SearchResultsSlimSlice';
+import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import { fastest } from '../budget';
 import { openRendering, timeOf } from './rendering';
 

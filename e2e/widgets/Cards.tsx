@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
-import { SearchResultsSlimSlice } from '@/screens/search/SearchResultsSlimSlice';
+import { SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 
 const silk = {
   productId: 901,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
-import { ProductReview } from '@/screens/product/ProductDetailsReviews';
+import { ProductReview } from '@/screens/shared/product/ProductDetailsReviews';
 
 const review = {
   title: 'Do not miss it',

@@ -12,7 +12,7 @@ import { createContainer, createDrawer, createStack, type Visit } from '@/naviga
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
 import { AccountStackNavigator } from '@/screens/account/accountStack';
-import { restoreCart } from '@/screens/cart/restoreCart';
+import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { Modal } from '@/ui';
 import { changeConnectionStatus } from '@/ui/connection/connection.actions';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';

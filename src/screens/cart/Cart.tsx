@@ -7,6 +7,10 @@ import { useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { moveFocus } from '@/platform/focus';
 import { useInsets } from '@/platform/safeArea';
+import { EmptyCart } from '@/screens/shared/cart/EmptyCart';
+import { restoreCart } from '@/screens/shared/cart/restoreCart';
+import { UpsellPanel } from '@/screens/shared/cart/UpsellPanel';
+import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { loadProductsOf } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
@@ -16,11 +20,7 @@ import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useScrollOffset } from '@/ui/layouts/scrollLinked/scrollLinked';
 import { CartItem } from './activity/CartItem';
 import { ContinueCheckoutHeader, headerHeight } from './ContinueCheckoutHeader';
-import { EmptyCart } from './EmptyCart';
 import { CartItemHotel } from './hotel/CartItemHotel';
-import { restoreCart } from './restoreCart';
-import { UpsellPanel } from './UpsellPanel';
-import { useCartErrors } from './useCartErrors';
 
 /** What the shopper is about to buy. */
 export const Cart = () => {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { CartItemPicture } from '@/screens/shared/cart/CartItemPicture';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { CartItemPicture } from './CartItemPicture';
 
 interface CartItemHeaderProps {
   item: OrderItem;

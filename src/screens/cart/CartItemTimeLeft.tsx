@@ -1,5 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { SeatLock } from './SeatLock';
+import { SeatLock } from '@/screens/shared/cart/SeatLock';
 
 export const CartItemTimeLeft = ({ item }: { item: OrderItem }) => <SeatLock item={item} labels={labels} />;
 

@@ -5,12 +5,12 @@ import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { formatUsd } from '@/platform/messages';
+import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { cartItemSubtotalsSelector } from '@/shop/cart/cartTotals.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { MainButton, Surface, Text } from '@/ui';
 import { between } from '@/ui/layouts/scrollLinked/scrollLinked';
-import { BestPriceGuarantee } from './BestPriceGuarantee';
 import { CartBreadCrumbBar } from './CartBreadCrumbBar';
 import { CartCountdownTimer } from './CartCountdownTimer';
 

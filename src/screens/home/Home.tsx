@@ -5,6 +5,9 @@ import { useStore } from '@/core/store/hooks';
 import { COLUMN, SIZE, SPACE } from '@/core/theme/design.tokens';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { easeInOutCubic } from '@/platform/animation';
+import { setBarColor } from '@/screens/shared/navigationBar.helper';
+import { pickStay } from '@/screens/shared/pickStay';
+import { SearchSuggestionList } from '@/screens/shared/suggestions/SearchSuggestionList';
 import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { COLOR, Logo } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
@@ -12,11 +15,8 @@ import { setDefaultDates } from '@/ui/dates/searchDates.actions';
 import { Header } from '@/ui/header/Header';
 import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
-import { pickStay } from '@/screens/pickStay';
-import { SearchSuggestionList } from '@/screens/search/SearchSuggestionList';
 import { useFadeIn } from '@/ui/useFadeIn';
 import { HomeSlice } from './HomeSlice';
-import { setBarColor } from './navigationBar.helper';
 
 const products = [
   { key: 'SHOW', icon: 'local-activity', title: 'Shows' },

@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { eventBus } from '@/platform/eventBus';
 import { useInsets } from '@/platform/safeArea';
+import { DrawerAccountHeader } from '@/screens/shared/DrawerAccountHeader';
 import { logoutNative } from '@/shop/account/myAccount.nativeActions';
 import { isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { COLOR, Snackbar, Surface } from '@/ui';
@@ -17,7 +18,6 @@ import { useStatusBar } from '@/ui/header/useStatusBar';
 import { testIdProps } from '@/ui/testIdProps';
 import { useTheme } from '@/ui/theme';
 import { STATUS } from '@/ui/toolbar/sizes';
-import { DrawerAccountHeader } from './DrawerAccountHeader';
 import { DrawerItem } from './DrawerItem';
 import { DrawerVersions } from './DrawerVersions';
 

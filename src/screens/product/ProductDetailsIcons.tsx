@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { unreachable } from '@/platform/unreachable';
-import { FavoriteIcon } from '@/screens/search/FavoriteIcon';
+import { FavoriteIcon } from '@/screens/shared/card/FavoriteIcon';
 import { ShareIcon } from './ShareIcon';
 
 /** What can be done with a product. The icons wait for it in their places. */

@@ -7,6 +7,11 @@ import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
+import { LastBooked, showLastPurchase } from '@/screens/shared/card/badges/LastBooked';
+import { LowestCapacityLeft } from '@/screens/shared/card/badges/LowestCapacityLeft';
+import { SoldOutSection } from '@/screens/shared/card/badges/SoldOutSection';
+import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
+import { showReviews } from '@/screens/shared/product/ReviewSheet';
 import { getTopReviews } from '@/shop/catalog/productReviews/productReviews.selectors';
 import {
   getEventItems,
@@ -17,15 +22,10 @@ import { getProductFeatures } from '@/shop/product/productPage.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
 import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Stars, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { LastBooked, showLastPurchase } from '@/screens/search/badges/LastBooked';
-import { LowestCapacityLeft } from '@/screens/search/badges/LowestCapacityLeft';
-import { SoldOutSection } from '@/screens/search/badges/SoldOutSection';
 import { CycleAnimation } from './CycleAnimation';
-import { HighlightedReviews } from './HighlightedReviews';
 import { HotelAmenities } from './HotelAmenities';
 import { ProductDetailsClubDetails } from './ProductDetailsClubDetails';
 import { ProductDetailsMap } from './ProductDetailsMap';
-import { showReviews } from './ReviewSheet';
 import { showTextSheet } from './sheets';
 
 /** What the card of the product in the results knows, too. */

@@ -7,7 +7,7 @@ import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
-import { showCartError } from '@/screens/cart/showCartError';
+import { showCartError } from '@/screens/shared/cart/showCartError';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';

@@ -9,6 +9,7 @@ import { useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { useHotelStay } from '@/screens/shared/card/useHotelStay';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
 import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
@@ -20,7 +21,6 @@ import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { namedDates } from '@/ui/dates/searchDates.actions';
 import { useCityDay } from '@/ui/dates/useCityDay';
-import { useHotelStay } from '@/screens/search/useHotelStay';
 
 interface Days {
   startDate: OrbelDate;

@@ -10,6 +10,7 @@ import { SIZE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { SearchSuggestionList } from '@/screens/shared/suggestions/SearchSuggestionList';
 import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
 import { setSearchParams } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
@@ -18,9 +19,8 @@ import { getSortId } from '@/shop/search/requestSearchResults/searchState.select
 import { Indicator, Logo, showError, Surface } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { Header, type HeaderProps } from '@/ui/header/Header';
-import { SearchResultsList } from './SearchResultsList';
 import { showSearchOptions } from './searchOptions/SearchOptions';
-import { SearchSuggestionList } from './SearchSuggestionList';
+import { SearchResultsList } from './SearchResultsList';
 
 interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateChange'> {
   productType: ProductType;

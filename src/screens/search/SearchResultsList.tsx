@@ -4,17 +4,17 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
+import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
-import { toggle } from '@/core/uiSlices/simpleToggle.actions';
-import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
+import { cardRecordOf } from '@/screens/shared/card/cardRecord';
+import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
-import { cardRecordOf } from './cardRecord';
 import { EmptySearchResults } from './EmptySearchResults';
 import { I13nVirtualizedList, rowKey } from './I13nVirtualizedList';
-import { CARD_HEIGHT, SearchResultsSlimSlice } from './SearchResultsSlimSlice';
 
 interface SearchResultsListProps {
   products?: readonly SearchResultItem[];

@@ -4,11 +4,11 @@ import { AnalyticsTracker } from '@/analytics';
 import { Hosts } from '@/app/Hosts';
 import { getPacificOrbelDate, MILLIS_IN } from '@/core/dates';
 import type { I13nModel } from '@/core/instrumentation';
+import { LastBooked, showLastPurchase } from '@/screens/shared/card/badges/LastBooked';
+import { Reviews } from '@/screens/shared/card/badges/Reviews';
+import { SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { openShop } from '@/testing/openShop';
-import { LastBooked, showLastPurchase } from './badges/LastBooked';
-import { Reviews } from './badges/Reviews';
-import { SearchResultsSlimSlice } from './SearchResultsSlimSlice';
 
 afterEach(() => jest.restoreAllMocks());
 

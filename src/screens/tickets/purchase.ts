@@ -5,7 +5,7 @@ import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
-import { showCartError } from '@/screens/cart/showCartError';
+import { showCartError } from '@/screens/shared/cart/showCartError';
 import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
 import { cartStatusSelector } from '@/shop/cart/cart.selectors';
 import { STATE_CREATED, STATE_ERROR } from '@/shop/cart/cart.states';

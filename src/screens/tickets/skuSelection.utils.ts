@@ -1,5 +1,4 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import type { ServiceDateTime } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
@@ -27,19 +26,3 @@ export const isSkuScarce = (sku: OrderItem, productType: ProductType): boolean =
 
 export const isSkuBookedInLastTwoHoursSelector = (state: AppState, { sku }: { sku: OrderItem }): boolean =>
   isSkuBookedInNumberOfHours(state)({ skuId: sku['@SkuId'], lastPurchase: sku.LastPurchase, hours: 2 });
-
-/** The place in the cart of the adult's ticket that a child's goes with; -1 without one. */
-export const findMatchingAdultKeyForChild = ({
-  cartItems,
-  productName,
-  skuName,
-  startDate,
-}: {
-  cartItems: readonly OrderItem[];
-  productName?: string;
-  skuName?: string;
-  startDate?: ServiceDateTime;
-}): number =>
-  cartItems.findLastIndex(
-    (item) => item['@ProductName'] === productName && item.StartDate === startDate && item['@SkuName'] !== skuName,
-  );

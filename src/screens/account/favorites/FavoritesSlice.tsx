@@ -5,7 +5,7 @@ import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
-import { SearchResultsSlimSlice } from '@/screens/search/SearchResultsSlimSlice';
+import { SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import {
   getProductDataById,
   getProductImageBySizeWithGlobalFallback,

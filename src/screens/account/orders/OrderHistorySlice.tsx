@@ -8,7 +8,7 @@ import { PICTURE_SHADOW, RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { CachedImage } from '@/platform/CachedImage';
-import { ProductTypeBadge } from '@/screens/search/ProductTypeBadge';
+import { ProductTypeBadge } from '@/screens/shared/card/ProductTypeBadge';
 import type { ItemOrder } from '@/shop/account/myAccount.selectors';
 import { getProductImageBySizeWithGlobalFallback } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { Card, COLOR, Ripple, Text } from '@/ui';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
-import { ServerList } from '@/screens/developer/ServerList';
-import { useServerStatus } from '@/screens/developer/useServerStatus';
+import { ServerList } from '@/screens/shared/servers/ServerList';
+import { useServerStatus } from '@/screens/shared/servers/useServerStatus';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 
 /** For developers: the server that the app talks to, and others to choose from. */

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { formatMessage } from '@/platform/messages';
-import { DrawerAccountHeader } from '@/screens/menu/DrawerAccountHeader';
+import { DrawerAccountHeader } from '@/screens/shared/DrawerAccountHeader';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import {
   accountStatus,

@@ -4,23 +4,23 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/platform/messages';
+import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
+import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
+import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   getHasTimedInventory,
   productOperatingHoursByIdAndDay,
   productTypeById,
 } from '@/shop/catalog/catalogData/catalogData.selectors';
-import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
-import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import { getHighPrice } from '@/shop/product/eventItems.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { BestPriceGuarantee } from '../BestPriceGuarantee';
 import { CartItemFooter } from '../CartItemFooter';
 import { CartItemHeader } from '../CartItemHeader';
 import { CartItemTimeLeft } from '../CartItemTimeLeft';
 import { ItemPromotions } from '../ItemPromotions';
 import { PriceRows } from '../PriceRows';
-import { CartItemTicketDetail } from './CartItemTicketDetail';
 import { SeatDetails } from './SeatDetails';
 
 /** A line of the cart that is no hotel. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { CartItemPicture } from '@/screens/cart/CartItemPicture';
+import { CartItemPicture } from '@/screens/shared/cart/CartItemPicture';
 import { itemGuestsSelector, productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import { Text } from '@/ui';

@@ -1,5 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { SeatLock } from '@/screens/cart/SeatLock';
+import { SeatLock } from '@/screens/shared/cart/SeatLock';
 import { Icon } from '@/ui';
 import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { useTheme } from '@/ui/theme';

@@ -2,14 +2,14 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatNumber } from '@/core/util/number.formatter';
+import { ProductDetailsSlideshow } from '@/screens/shared/product/ProductDetailsSlideshow';
+import { cartItemLocation, cartItemProductName } from '@/shop/cart/cartItemName.selectors';
+import { firstCartItemSelector } from '@/shop/cart/firstCartItem.selectors';
 import {
   customerRatingById,
   customerReviewCountById,
   getCatalogSlideShowImages,
 } from '@/shop/catalog/catalogData/catalogData.selectors';
-import { cartItemLocation, cartItemProductName } from '@/shop/cart/cartItemName.selectors';
-import { firstCartItemSelector } from '@/shop/cart/firstCartItem.selectors';
-import { ProductDetailsSlideshow } from '@/screens/product/ProductDetailsSlideshow';
 import { Icon, Stars, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { CartItemCustomerReviews } from './CartItemCustomerReviews';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getConfig } from '@/core/config/app.config';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { HighlightedReviews } from '@/screens/product/HighlightedReviews';
+import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
 import { BillingTerms } from '../BillingTerms';

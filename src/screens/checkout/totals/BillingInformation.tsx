@@ -7,7 +7,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { add } from '@/core/util/money';
-import { BestPriceGuarantee } from '@/screens/cart/BestPriceGuarantee';
+import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { itemRateCharacteristics } from '@/shop/cart/cartItem.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';

@@ -10,9 +10,9 @@ import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
 import { autofillGuestInfoForCart } from '@/shop/cart/guestInfo.autofill';
-import { findMatchingAdultKeyForChild } from '@/screens/tickets/skuSelection.utils';
 import { Text } from '@/ui';
 import { Dropdown, TextField, type TextFieldProps } from '@/ui/forms';
+import { findMatchingAdultKeyForChild } from './findMatchingAdultKeyForChild';
 import { FOCUS_TARGETS, useFocusTarget } from './focusTarget';
 import { HiddenFormDuplicator } from './HiddenFormDuplicator';
 import { validators } from './travelerValidators';

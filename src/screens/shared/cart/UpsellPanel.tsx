@@ -4,9 +4,9 @@ import { tripPictureUrls } from '@/core/settings';
 import { useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
+import { pickStay } from '@/screens/shared/pickStay';
 import { Card, COLOR, Icon, Ripple, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { pickStay } from '@/screens/pickStay';
 
 const entries = [
   { key: 'SHOW', text: 'ADD A SHOW' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { convertServerDateTime, getServerDateTimePartNames } from '@/core/dates';
 import type { ServiceDateTime } from '@/api/types/values';
+import { convertServerDateTime, getServerDateTimePartNames } from '@/core/dates';
+import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

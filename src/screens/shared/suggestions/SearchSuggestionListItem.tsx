@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/types/values';
 import { SIZE, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
+import { ProductTypeBadge } from '@/screens/shared/card/ProductTypeBadge';
 import { COLOR, Ripple, Text } from '@/ui';
-import { ProductTypeBadge } from './ProductTypeBadge';
 
 /** A product that can be opened. */
 export interface Suggestion {

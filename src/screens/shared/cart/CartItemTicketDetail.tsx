@@ -3,7 +3,7 @@ import type { ServiceDateTime } from '@/api/types/values';
 import { getServerDateTimePartNames } from '@/core/dates';
 import { SPACE } from '@/core/theme/design.tokens';
 import { plural } from '@/core/util/text';
-import { DayBox, FactBox } from '../FactBox';
+import { DayBox, FactBox } from './FactBox';
 
 interface CartItemTicketDetailProps {
   startDate?: ServiceDateTime;
