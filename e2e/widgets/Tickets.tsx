@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
-import { showInformation } from '@/screens/tickets/informationSheet';
-import { SkuSlice } from '@/screens/tickets/SkuSlice';
-import { SkuSliceForActivity } from '@/screens/tickets/SkuSliceForActivity';
+import { showInformation } from '@/screens/tickets/skus/informationSheet';
+import { SkuSlice } from '@/screens/tickets/skus/SkuSlice';
+import { SkuSliceForActivity } from '@/screens/tickets/skus/SkuSliceForActivity';
 
 const ticket = (id: string, name: string, price: number, left: number, more?: OrderItem): OrderItem => ({
   '@ItemId': id,

@@ -1,21 +1,21 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { Favorites } from '@/screens/account/favorites/Favorites';
-import { OrderDetailsScreen as OrderDetails } from '@/screens/account/orderDetails/OrderDetailsScreen';
-import { Account } from '@/screens/account/profile/Account';
-import { ProductDetails as Details } from '@/screens/product/ProductDetails';
-import { Billing as Checkout } from '@/screens/checkout/Billing';
-import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
-import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
 import { ForgotPassword } from '@/screens/account/forgotPassword/ForgotPassword';
-import { Cart } from '@/screens/cart/Cart';
+import { OrderDetailsScreen as OrderDetails } from '@/screens/account/orderDetails/OrderDetailsScreen';
 import { Contact } from '@/screens/account/pages/Contact';
 import { CovidTermsScreen as CovidTerms, PrivacyPolicy, TermsOfService } from '@/screens/account/pages/SellerPage';
 import { Servers } from '@/screens/account/pages/Servers';
+import { Account } from '@/screens/account/profile/Account';
+import { Cart } from '@/screens/cart/Cart';
+import { Billing as Checkout } from '@/screens/checkout/Billing';
+import { ConfirmationScreen as BookedOrder } from '@/screens/checkout/confirmation/ConfirmationScreen';
 import { Home } from '@/screens/home/Home';
-import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
 import { Drawer as Menu } from '@/screens/menu/Drawer';
-import { SkuSelection as Tickets } from '@/screens/tickets/SkuSelection';
-import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/SeatSelectionConfirmation';
+import { ProductDetails as Details } from '@/screens/product/ProductDetails';
+import { ProductSearchResults as Results } from '@/screens/search/ProductSearchResults';
+import { ProductSearchResultsHotel as Hotels } from '@/screens/search/ProductSearchResultsHotel';
+import { SeatSelectionConfirmation as SeatConfirmation } from '@/screens/tickets/seats/SeatSelectionConfirmation';
+import { SkuSelection as Tickets } from '@/screens/tickets/skus/SkuSelection';
 import { DefaultScreen as ModalPage } from '@/ui/layouts/DefaultScreen';
 
 /** Every screen that the navigators show. Its module runs when it is first opened. */

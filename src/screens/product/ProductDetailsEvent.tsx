@@ -3,8 +3,8 @@ import { useSelector } from '@/core/store/hooks';
 import { getProductInfo } from '@/shop/product/productState.selectors';
 import { ProductDetailsBookingCount } from './ProductDetailsBookingCount';
 import { ProductDetailsEventDateTime } from './ProductDetailsEventDateTime';
-import { ProductDetailsHotelSkuLayout } from './ProductDetailsHotelSkuLayout';
 import { ProductDetailsSummary, type Urgency } from './ProductDetailsSummary';
+import { ProductDetailsHotelSkuLayout } from './rooms/ProductDetailsHotelSkuLayout';
 
 interface ProductDetailsEventProps extends Urgency {
   productType: ProductType;

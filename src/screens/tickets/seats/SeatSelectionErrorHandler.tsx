@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from '@/core/store/hooks';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { tellSeatsRefused } from '@/screens/tickets/purchase';
 import { areTicketTypesLoading, getAllAssignedSeatsInfo } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { tellSeatsRefused } from './purchase';
 
 interface SeatSelectionErrorHandlerProps {
   onError?: () => void;

@@ -7,12 +7,12 @@ import { haveSameMembers } from '@/core/util/haveSameMembers';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { getProductInfo } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
-import { getSeatPlan } from '@/shop/tickets/skuSeating/seatPlan.selectors';
 import {
   getAllAssignedSeatsInfo,
   getSeatsByIds,
   getStoredSeats,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { getSeatPlan } from '@/shop/tickets/skuSeating/seatPlan.selectors';
 import { seatBlocksByRow, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 
 /** Colours of the seat map. The letters are those that the service gives to the sections of a house. */

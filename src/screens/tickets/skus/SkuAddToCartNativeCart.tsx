@@ -1,9 +1,9 @@
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { AddToCartButton } from '@/screens/tickets/AddToCartButton';
 import { addToMobileCartFromSkuSelection } from '@/shop/buying/seatsToCart';
 import { StickyBar, Text } from '@/ui';
-import { AddToCartButton } from './AddToCartButton';
 import { SkuNextButton, skuObstacleSelector, SkuTotalPrice, useTicketCount } from './SkuAddToCart';
 
 /** What the chosen tickets cost, with a way to the cart and one to the payment. */

@@ -3,8 +3,8 @@ import { useSelector } from '@/core/store/hooks';
 import { counted } from '@/core/util/text';
 import { getSkuWithMaxOrderCountSelector } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
 import { COLOR } from '@/ui';
-import type { SkuRowProps } from './SkuRow';
 import { SkuPromo } from './SkuPromo';
+import type { SkuRowProps } from './SkuRow';
 import { getAdjustedQuantityAvailable, isSkuBookedInLastTwoHoursSelector, isSkuScarce } from './skuSelection.utils';
 
 /** Everything that speaks for a ticket type, one line each. */

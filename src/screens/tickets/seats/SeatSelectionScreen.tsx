@@ -8,6 +8,7 @@ import { eventBus } from '@/platform/eventBus';
 import { keepFocus, moveFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
+import { stayHere } from '@/screens/tickets/purchase';
 import { SEATS_LEFT_CART } from '@/shop/buying/releaseSeats';
 import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
@@ -17,7 +18,6 @@ import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating
 import { Indicator, Snackbar } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
-import { stayHere } from './purchase';
 import { SeatMapSVG } from './SeatMapSVG';
 import { SeatSelectionHeader } from './SeatSelectionHeader';
 import { SeatSelectionLayout } from './SeatSelectionLayout';

@@ -8,8 +8,8 @@ import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
 import { COLOR, MainButton, Price, Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
-import { getMinimumQuantity, isSkuSoldOut } from './skuSelection.utils';
 import type { SkuRowProps } from './SkuRow';
+import { getMinimumQuantity, isSkuSoldOut } from './skuSelection.utils';
 
 /** What a ticket costs, and the button that chooses it. */
 export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSelect'>) => {

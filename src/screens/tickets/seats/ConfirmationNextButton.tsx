@@ -3,11 +3,11 @@ import { Animated, Easing } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import { timing } from '@/platform/animation';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { reportPress } from '@/screens/tickets/AddToCartButton';
+import { usePurchase } from '@/screens/tickets/purchase';
 import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Icon, MainButton } from '@/ui';
-import { reportPress } from './AddToCartButton';
-import { usePurchase } from './purchase';
 
 /** Buys the chosen seats. */
 export const ConfirmationNextButton = () => {

@@ -7,11 +7,11 @@ import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
 import { counted } from '@/core/util/text';
 import { productOrderStats } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
 import { Text } from '@/ui';
-import { QuantitySelect } from '@/ui/quantity/QuantitySelect';
 import { removeHTMLEntities } from '@/ui/htmlText';
+import { QuantitySelect } from '@/ui/quantity/QuantitySelect';
 import { useTheme } from '@/ui/theme';
-import { getAdjustedQuantityAvailable, getMinimumQuantity } from './skuSelection.utils';
 import type { SkuRowProps } from './SkuRow';
+import { getAdjustedQuantityAvailable, getMinimumQuantity } from './skuSelection.utils';
 
 /** How many tickets, below a ticket type that is chosen. */
 export const SkuTicketSelection = ({ sku, productType }: Pick<SkuRowProps, 'sku' | 'productType'>) => {

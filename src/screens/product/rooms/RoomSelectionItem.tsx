@@ -6,13 +6,13 @@ import type { Id } from '@/api/types/values';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
+import { showTextSheet } from '@/screens/product/sheets';
 import { getSkuInfoById, type EventItem } from '@/shop/product/eventItems.selectors';
 import { COLOR, Divider, Icon, IconToggle, MainButton, Price, Promotion, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { useTheme } from '@/ui/theme';
 import { PurchaseOptionButtons } from './PurchaseOptionButtons';
 import { useRoomPurchase } from './roomPurchase';
-import { showTextSheet } from './sheets';
 
 export interface RoomProps {
   room: EventItem;

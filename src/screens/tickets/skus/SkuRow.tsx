@@ -9,8 +9,8 @@ import { useTheme } from '@/ui/theme';
 import type { Information } from './informationSheet';
 import { SkuAvailable } from './SkuAvailable';
 import { SkuOffers } from './SkuOffers';
-import { SkuTicketSelection } from './SkuTicketSelection';
 import { isSkuSoldOut } from './skuSelection.utils';
+import { SkuTicketSelection } from './SkuTicketSelection';
 
 export interface SkuRowProps {
   sku: OrderItem;

@@ -6,6 +6,7 @@ import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
+import { usePurchase } from '@/screens/tickets/purchase';
 import { addToCartItem } from '@/shop/buying/addToCart.tracking';
 import { getSelectedQuantityEncodedSkusAndContinue } from '@/shop/buying/buyNow';
 import {
@@ -17,7 +18,6 @@ import {
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { MainButton, Price, StickyBar, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { usePurchase } from './purchase';
 
 /** What the chosen tickets cost, and one button. */
 export const SkuAddToCart = ({ productType }: { productType: ProductType }) => {

@@ -7,8 +7,8 @@ import { getPriceOfAssignedSeatingSku } from '@/shop/tickets/skuSeating/bestFit.
 import { minLockDate } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Icon, Price, Text } from '@/ui';
 import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
-import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 import { useTheme } from '@/ui/theme';
+import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
 export const TicketPriceWithLockCountDown = () => (
   <View style={styles.row}>

@@ -4,11 +4,11 @@ import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
+import { AddToCartButton } from '@/screens/tickets/AddToCartButton';
 import { seatSelectAndContinueToCartOrBilling } from '@/shop/buying/chooseSeats';
 import { getAssignedSeatTotalQuantityAndPrice } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { Icon, Price, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { AddToCartButton } from './AddToCartButton';
 import { ConfirmationNextButton } from './ConfirmationNextButton';
 
 /** What the chosen seats cost, and one button. */

@@ -5,14 +5,14 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
+import { usePurchase } from '@/screens/tickets/purchase';
 import { selectGAAndContinue } from '@/shop/buying/selectGAAndContinue';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
-import { usePurchase } from './purchase';
-import { seatColor } from './seatMap.selectors';
 import { SeatListRow } from './SeatListRow';
+import { seatColor } from './seatMap.selectors';
 
 /** Tickets without seats: a press buys them in the chosen number. */
 export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
