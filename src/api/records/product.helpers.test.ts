@@ -1,8 +1,5 @@
 import { OrbelDate } from '@/core/dates';
-import { addShowTimers } from '@/experiments/snippets/extras/eventDays.selectors';
-import { getDistanceFromLatLonInMi, getProductLocations } from '@/experiments/snippets/extras/productPlaces';
 import type { OrderItem } from '../types/orderItems';
-import type { ProductSummary } from '../types/productSummaries';
 import {
   buildDateArray,
   findFromPricingForProduct,
@@ -101,33 +98,9 @@ test('finds pictures by tag or size, with a stand-in when there is none', () => 
   expect(bySize({ size: 'LARGE', width: 250 })).toEqual({ path: '', alt: '' });
 });
 
-test('groups neighbouring events by day, and marks only as many as the rule allows', () => {
+test('groups neighbouring events by day', () => {
   const events = ['2027-03-05T19:30:00', '2027-03-05T22:00:00', '2027-03-06T19:30:00', '2027-03-05T10:00:00'].map(
-    (start) => ({ orbelStartDate: new OrbelDate(start), orbelPurchaseCutoff: new OrbelDate(start) }),
+    (start) => ({ orbelStartDate: new OrbelDate(start) }),
   );
   expect(buildDateArray(events).map((day) => day.length)).toEqual([2, 1, 1]);
-
-  const marked = addShowTimers(events, 'SHOW', (cutoff, shown) => shown < 2 && cutoff.getHours() > 20);
-  expect(marked.map(({ showTimer }) => showTimer)).toEqual([false, true, false, false]);
-  const first = addShowTimers(events, 'SHOW', (_, shown) => shown < 1);
-  expect(first.map(({ showTimer }) => showTimer)).toEqual([true, false, false, false]);
-});
-
-test.each<[ProductSummary, string[]]>([
-  [{ ProductTypeCode: 'SHOW', PropertyName: 'House', Locations: 'A, B' }, ['House']],
-  [{ ProductTypeCode: 'SHOW', PropertyName: '', Location: 'Street' }, ['Street']],
-  [{ ProductTypeCode: 'TOUR', Locations: 'A, B', Location: 'C' }, ['A', 'B']],
-  [{ ProductTypeCode: 'TOUR', Locations: ['A, B'] }, ['A, B']],
-  [{ ProductTypeCode: 'TOUR', Locations: [], Location: 'C' }, ['C']],
-  [{ ProductTypeCode: 'TOUR', Locations: 'NO LOC', Location: 'NO LOC' }, []],
-  [{}, []],
-])('%j takes place at %j', (product, places) => {
-  expect(getProductLocations(product)).toEqual(places);
-  expect(getProductLocations(product)).toBe(getProductLocations(product));
-});
-
-test('measures distances over the globe', () => {
-  expect(getDistanceFromLatLonInMi(10, 20, 11, 20)).toBe('69.50');
-  expect(getDistanceFromLatLonInMi(10, 20, 10, 20)).toBe('0.00');
-  expect(getDistanceFromLatLonInMi(60, 179.5, 60, -179.5)).toBe('34.75');
 });

@@ -1,4 +1,4 @@
-import { transformArrayFromApi } from '@/experiments/snippets/extras/recordShape';
+import { transformArrayFromApi } from '@/experiments/snippets/extras/search/recordShape';
 import { transformObjectFromApi } from './recordShape';
 
 const images = [{ '@Size': 'LARGE' }];

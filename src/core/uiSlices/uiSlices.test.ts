@@ -1,5 +1,5 @@
 import type { Action, Reducer } from '@/core/actionKit';
-import { toggleModal } from '@/experiments/snippets/extras/simpleToggle.selectors';
+import { toggleModal } from '@/experiments/snippets/extras/pages/simpleToggle.selectors';
 import { focusIntent } from './intents.actions';
 import { intentsReducer } from './intents.reducer';
 import { changeQuantity, resetQuantity } from './quantitySelect.actions';

@@ -1,7 +1,7 @@
 import type { FormErrors, FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
-import { dateOfBirthErrorMessage } from '@/experiments/snippets/extras/forms.selectors';
+import { dateOfBirthErrorMessage } from '@/experiments/snippets/extras/pages/forms.selectors';
 import {
   firstAndLastNameForBilling,
   guestInfoFormGuestKey,

@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { getPacificOrbelDate } from '@/core/dates';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { isCartInitialized, isCartReadySelector } from '@/experiments/snippets/extras/cartState.selectors';
+import { isCartInitialized, isCartReadySelector } from '@/experiments/snippets/extras/cart/cartState.selectors';
 import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { productTypesForCartItems } from './cart.selectors';

@@ -1,7 +1,7 @@
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { finalizePayPalBooking } from '@/experiments/snippets/extras/cartPayments.flows';
+import { finalizePayPalBooking } from '@/experiments/snippets/extras/cart/cartPayments.flows';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';

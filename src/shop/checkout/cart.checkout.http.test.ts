@@ -2,7 +2,6 @@ import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { obfuscateCard } from '@/experiments/snippets/extras/confirmationOrder.selectors';
 import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { acknowledgeCartErrors, goToBilling, proceedToPayment, setPaymentType, validateCart } from './cart.checkout';
@@ -99,12 +98,4 @@ test.each([
 ])('billing is %s', async (_, options, expected) => {
   const { dispatch } = await openShop();
   expect(dispatch(goToBilling(options))).toMatchObject(expected);
-});
-
-test.each([
-  ['4111111111111111', 'XXXX-XXXX-XXXX-1111'],
-  ['11', 'XXXX-XXXX-XXXX-11'],
-  [4111, ''],
-])('a card is shown by its end: %s', (card, shown) => {
-  expect(obfuscateCard(card)).toBe(shown);
 });

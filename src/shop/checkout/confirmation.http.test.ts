@@ -5,7 +5,7 @@ import {
   airItemFromPackage,
   flightPassengers,
   limoInfo,
-} from '@/experiments/snippets/extras/confirmationTravel.selectors';
+} from '@/experiments/snippets/extras/checkout/confirmationTravel.selectors';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';

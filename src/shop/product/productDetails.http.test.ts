@@ -1,9 +1,9 @@
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
-import { getEventItemList } from '@/experiments/snippets/extras/eventDays.selectors';
-import { getProductDetails as openProduct } from '@/experiments/snippets/extras/eventItems.selectors';
-import { getHotelRoomsBySku, getHotelSliceDetails } from '@/experiments/snippets/extras/hotelRooms.selectors';
-import { productCustomerRatingSelector } from '@/experiments/snippets/extras/productRating.selectors';
+import { getEventItemList } from '@/experiments/snippets/extras/product/eventDays.selectors';
+import { getProductDetails as openProduct } from '@/experiments/snippets/extras/product/eventItems.selectors';
+import { getHotelRoomsBySku, getHotelSliceDetails } from '@/experiments/snippets/extras/product/hotelRooms.selectors';
+import { productCustomerRatingSelector } from '@/experiments/snippets/extras/product/productRating.selectors';
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';

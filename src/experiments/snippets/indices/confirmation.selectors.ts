@@ -4,5 +4,5 @@ export * from '@/shop/checkout/bookedProduct.selectors';
 export * from '@/shop/checkout/confirmation.selectors';
 export * from '@/shop/checkout/itinerary.selectors';
 export * from '@/shop/checkout/promotion.selectors';
-export * from '../extras/confirmationOrder.selectors';
-export * from '../extras/confirmationTravel.selectors';
+export * from '../extras/checkout/confirmationOrder.selectors';
+export * from '../extras/checkout/confirmationTravel.selectors';

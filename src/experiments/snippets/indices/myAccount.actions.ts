@@ -2,4 +2,4 @@
 export * from '@/shop/account/myAccount.actions';
 export { MY_ACCOUNT_STATUS as STATUS } from '@/shop/account/myAccount.constants';
 export * from '@/shop/account/myAccount.flows';
-export * from '../extras/myAccount.flows';
+export * from '../extras/account/myAccount.flows';

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { loginForm } from '@/core/forms/forms.selectors';
-import { loginWithFormAndActions } from '@/experiments/snippets/extras/myAccount.flows';
+import { loginWithFormAndActions } from '@/experiments/snippets/extras/account/myAccount.flows';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
 import { openShop } from '@/testing/openShop';

@@ -3,7 +3,7 @@ import {
   getFilteredCount,
   getFilteredItems,
   getProductsByProductType,
-} from '@/experiments/snippets/extras/catalogCategories.selectors';
+} from '@/experiments/snippets/extras/search/catalogCategories.selectors';
 import { setFilterSearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { openShop } from '@/testing/openShop';
 import { getAllProductCatalogDataWithCaching, getProductCatalogData } from './catalogData.actions';

@@ -1,4 +1,4 @@
-import { getHighlightedHotelReviews } from '@/experiments/snippets/extras/productReviews.selectors';
+import { getHighlightedHotelReviews } from '@/experiments/snippets/extras/catalog/productReviews.selectors';
 import { openShop } from '@/testing/openShop';
 import { getReviewsByProductId, getReviewStatisticsByProductId, getTopReviews } from './productReviews.selectors';
 import { getReviews, getReviewStatistics } from './reviews.actions';

@@ -4,7 +4,7 @@ import {
   getSearchVolumeIncrease,
   isFetching,
   mostPopularSkuSelector,
-} from '@/experiments/snippets/extras/siteMetrics.selectors';
+} from '@/experiments/snippets/extras/catalog/siteMetrics.selectors';
 import { openShop } from '@/testing/openShop';
 import { getProductOrderList, getProductViewsItem, getPromotionViewsItem } from './siteMetrics.actions';
 import { CONSTANTS } from './siteMetrics.constants';

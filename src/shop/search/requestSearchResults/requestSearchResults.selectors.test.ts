@@ -6,16 +6,16 @@ import type { Action } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import type { AppState } from '@/core/store/state';
-import { getRouteForProductIdFactory } from '@/experiments/snippets/extras/productLinks.selectors';
-import { urlFilterOptionsSelector } from '@/experiments/snippets/extras/searchCategories.selectors';
-import { getSearchResultsSlideShowImages } from '@/experiments/snippets/extras/searchPictures.selectors';
+import { getRouteForProductIdFactory } from '@/experiments/snippets/extras/search/productLinks.selectors';
+import { urlFilterOptionsSelector } from '@/experiments/snippets/extras/search/searchCategories.selectors';
+import { getSearchResultsSlideShowImages } from '@/experiments/snippets/extras/search/searchPictures.selectors';
 import {
   daysAvailableForProductSelector,
   itemByProductIdSelector,
   productCustomerRatingFactorySelector,
   timesAvailabileForProductSelector,
-} from '@/experiments/snippets/extras/searchProducts.selectors';
-import { getProducts } from '@/experiments/snippets/extras/searchResults.selectors';
+} from '@/experiments/snippets/extras/search/searchProducts.selectors';
+import { getProducts } from '@/experiments/snippets/extras/search/searchResults.selectors';
 import { primaryImageForProductBySize } from '@/shop/catalog/catalogData/pictures';
 import { CONSTANTS as REVIEWS } from '@/shop/catalog/productReviews/reviews.constants';
 import { setFilterSingleDaySearchResults, setSearchParams } from './requestSearchResults.actions';

@@ -1,6 +1,6 @@
 import { phases, type Action } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
-import { clearAllFilters } from '@/experiments/snippets/extras/requestSearchResults.actions';
+import { clearAllFilters } from '@/experiments/snippets/extras/search/requestSearchResults.actions';
 import {
   clearCategoryFilters,
   clearFilters,

@@ -1,11 +1,6 @@
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
-import {
-  filterCodeCrack,
-  restaurantValueToFilterMap,
-  valueToFilterMap,
-} from '@/experiments/snippets/extras/filterCodes';
-import { countItems, geofenceProducts } from '@/experiments/snippets/extras/searchResults.filtering';
-import { getRelativePath, isAbsoluteUrl } from '@/experiments/snippets/extras/webPages';
+import { countItems } from '@/experiments/snippets/extras/search/searchResults.filtering';
+import { getRelativePath, isAbsoluteUrl } from '@/experiments/snippets/extras/web/webPages';
 import { groupCategories } from './search.categories';
 import { filterItems } from './search.filtering';
 import { filterDefinitions, type FilteredItem } from './search.filters';
@@ -81,16 +76,6 @@ test('a count replaces the choice of its category, but adds to the amenities', (
   expect(countItems(items, [{ category: 'AMENITIES', id: 1 }], { category: 'AMENITIES', id: 2 }, extra)).toBe(1);
 });
 
-test('a part of the map holds what lies on its edge, and nothing without a place', () => {
-  const at = (Latitude?: number, Longitude?: number) => ({ Content: { Address: { Latitude, Longitude } } });
-  const inside = at(36, -115);
-  const corners = [
-    { lat: 36, lng: -116 },
-    { lat: 37, lng: -115 },
-  ] as const;
-  expect(geofenceProducts([inside, at(35, -115), at(0, -115), at()], corners)).toEqual([inside]);
-});
-
 test('the categories of the service are choices in the order of their ranks', () => {
   const categories = [
     { '@Name': 'Magic', '@GroupId': 9, '@Rank': '10' },
@@ -101,23 +86,6 @@ test('the categories of the service are choices in the order of their ranks', ()
     Genre: 'SHOWCATEGORIES',
   });
   expect(choices.map((choice) => choice['@Name'])).toEqual(['All Categories', 'Comedy', 'Magic']);
-});
-
-test('filters in one number', () => {
-  expect([1, 2, 3, 105, 138, '26', 'x'].map(filterCodeCrack)).toEqual([
-    [0],
-    [2],
-    [3],
-    [3, 5, 7],
-    [2, 3, 23],
-    [2, 13],
-    [],
-  ]);
-  expect([valueToFilterMap[23], restaurantValueToFilterMap[19], restaurantValueToFilterMap[367]]).toEqual([
-    { type: 'GUESTRATING', id: '4stars' },
-    { type: 'RESTAURANTPRICES', id: '35andup' },
-    { type: 'HOTEL', id: venues.at(-1) },
-  ]);
 });
 
 test('names and addresses', () => {

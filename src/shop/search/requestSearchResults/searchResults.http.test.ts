@@ -8,8 +8,8 @@ import { fullTextSearchForm, PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY } from '@/
 import {
   getInplaceFilteredSearchResults,
   inplaceSearchProductList,
-} from '@/experiments/snippets/extras/inplaceSearch.selectors';
-import { getOpaqueItems } from '@/experiments/snippets/extras/searchResults.selectors';
+} from '@/experiments/snippets/extras/search/inplaceSearch.selectors';
+import { getOpaqueItems } from '@/experiments/snippets/extras/search/searchResults.selectors';
 import { openShop } from '@/testing/openShop';
 import {
   getOptimizedSearchResultsList,

@@ -6,7 +6,7 @@ import { toggleDatePickerSel } from '@/core/uiSlices/simpleToggle.selectors';
 import {
   dateRangeEndDateFieldMaxDateSelector,
   dateRangeEndDateFieldMinDateSelector,
-} from '@/experiments/snippets/extras/dateField.selectors';
+} from '@/experiments/snippets/extras/search/dateField.selectors';
 import { openShop } from '@/testing/openShop';
 import { setDateRangeEndDate, setDateRangeStartDate } from './datePicker.actions';
 import { getDateRange } from './dateRange';

@@ -1,6 +1,6 @@
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { currentRouteChanged } from '@/core/webPage/currentRoute.actions';
-import { getRoomOption, getSavedSearchHistory } from '@/experiments/snippets/extras/searchWidget.selectors';
+import { getRoomOption, getSavedSearchHistory } from '@/experiments/snippets/extras/search/searchWidget.selectors';
 import { openShop } from '@/testing/openShop';
 import {
   removeSearchHistory,

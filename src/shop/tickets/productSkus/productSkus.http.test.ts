@@ -1,6 +1,6 @@
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
-import { totalQuantityAndPriceSelector } from '@/experiments/snippets/extras/skuQuantities.selectors';
+import { totalQuantityAndPriceSelector } from '@/experiments/snippets/extras/tickets/skuQuantities.selectors';
 import {
   updateItemQuantityAction,
   updateSelectedItemQuantitiesAction,

@@ -1,6 +1,9 @@
 import type { SeatRecord } from '@/api/types/seats';
 import { EMPTY_RECORD } from '@/core/util/empty';
-import { consecutiveContiguousSeatSlices, nonContiguousSeatSlices } from '@/experiments/snippets/extras/seatBlocks';
+import {
+  consecutiveContiguousSeatSlices,
+  nonContiguousSeatSlices,
+} from '@/experiments/snippets/extras/tickets/seatBlocks';
 import { contiguousSeatBlocks, politeSeatSlices, seatGroup, sortBySeatKey } from './skuSeating.seatBlocks';
 
 const seat = (place: number, rowCode = 'A', sectionCode = '1'): SeatRecord => ({
