@@ -1,8 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createAppStore } from '@/app/store';
-import { storeHolder } from '@/core/store/storeHolder';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { openShop } from '@/testing/openShop';
 import { SnackbarManager as Snackbar } from '@/ui/overlays/SnackbarManager';
 import { changeConnectionStatus } from './connection.actions';
 import { ConnectionHandler } from './ConnectionHandler';
@@ -15,9 +14,7 @@ test.each([
   ['replaced by one of another kind', ['wifi', 'cellular'], [], false],
   ['lost and regained', ['wifi', 'none', 'cellular'], [offline, 'Connected'], true],
 ])('what the shopper reads when the network is %s', async (_, types, messages, refreshes) => {
-  createAppStore();
-  const { store } = storeHolder;
-  if (!store) throw new Error('The store is missing.');
+  const store = await openShop();
   const show = jest.spyOn(Snackbar, 'show').mockImplementation(() => undefined);
   const Banner = ConnectionHandler(() => null);
   await render(
