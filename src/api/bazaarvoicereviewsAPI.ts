@@ -3,7 +3,8 @@ import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { reviewsAltPassKey, reviewsAltSiteLabel, reviewsApiHost, reviewsPassKey } from '@/core/settings';
 import { formatNumber } from '@/core/util/number.formatter';
-import { readJson, ResponseCache } from './dromethApi/core';
+import { ResponseCache } from './dromethApi/cache';
+import { readJson } from './dromethApi/core';
 import {
   _transformReviewStatistics,
   statisticsOf,

@@ -2,27 +2,15 @@ import type { ActionError } from '@/core/actionKit';
 import { fetch, type FetchOptions } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
-import { LruCache } from '@/core/util/lruCache';
 import { objectWalker } from '@/core/util/object.walker';
-import { MILLIS_IN } from '@/core/util/time';
 import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { NO_RESPONSE, transformErrors } from '../transforms/errors';
 import { withoutNulls } from '../transforms/withoutNulls';
-import type { ReviewStatisticsResult } from '../transforms/reviews';
-import type { SearchResponse } from '../transforms/search/results';
 import type { ServiceError, WithErrors } from '../types/errors';
-import type { SearchResult } from '../types/searches';
-import type { FullTextResult, Suggestions } from './fullText';
-import type { AirportSuggestions } from './airports';
-import type { CrossSell } from './merchandising';
-import type { RateCalendar } from './rateCalendar';
-import type { RecentProducts } from './recentProducts';
-import type { AncillaryElement } from './referenceData';
 
 /*
- * What all calls of the seller's service share: how a request is sent and its response checked, and which responses are
- * cached. A response can be in a cache and in the store at once, so nobody changes it after its call has handed it on.
+ * What all calls of the seller's service share: how a request is sent, and its response checked.
  */
 
 /** Never give it a request's body: some hold passwords and card numbers. */
@@ -154,80 +142,4 @@ const collectErrors = (response: object): ServiceError[] => {
     },
   });
   return errors;
-};
-
-// Cached responses
-
-/** Caches the last ten responses to one kind of call for an hour. Equal requests share the pending one. */
-export class ResponseCache<Response> extends LruCache<Response> {
-  private readonly pending = new Map<string, Promise<Response>>();
-
-  constructor() {
-    super({ max: 10, maxAge: MILLIS_IN.h });
-  }
-
-  /** The response cached under the key, or that of `request`. A failed one is never cached. */
-  async load(
-    key: string,
-    request: () => Promise<Response>,
-    isCacheable: (response: Response) => boolean = Boolean,
-  ): Promise<Response> {
-    const held = this.get(key) || this.pending.get(key);
-    if (held) return held;
-    const response = request();
-    this.pending.set(key, response);
-    try {
-      const loaded = await response;
-      if (isCacheable(loaded)) this.set(key, loaded);
-      return loaded;
-    } finally {
-      this.pending.delete(key);
-    }
-  }
-}
-
-/** By the kind of call; the key is most often the JSON text of the query. */
-export const cache = {
-  results: new ResponseCache<SearchResult>(),
-  optimizedResults: new ResponseCache<{ SearchResponse?: SearchResponse }>(),
-  fullTextSearchResults: new ResponseCache<FullTextResult>(),
-  suggestions: new ResponseCache<Suggestions>(),
-  airports: new ResponseCache<AirportSuggestions>(),
-  ancillaryData: new ResponseCache<AncillaryElement[] | undefined>(),
-  crossSells: new ResponseCache<CrossSell>(),
-  pages: new ResponseCache<string>(),
-  rateCalendars: new ResponseCache<RateCalendar>(),
-  recentProducts: new ResponseCache<RecentProducts>(),
-  reviewStatistics: new ResponseCache<ReviewStatisticsResult>(),
-};
-
-/** The result of `resultsFn` for a query, from the cache when it can. `name` stands for the function in the log. */
-export const getCacheableResults = async <Query extends { noCache?: boolean }, Response>(
-  query: Query,
-  {
-    cacheObj,
-    resultsFn,
-    name,
-    checkResponseForErrorsFn = _checkApiResponseForErrors,
-    conditionsFn,
-  }: {
-    cacheObj: ResponseCache<Response>;
-    resultsFn: (query: Query) => Promise<Response>;
-    name: string;
-    checkResponseForErrorsFn?: (response: Response) => unknown;
-    conditionsFn?: (response: Response) => boolean;
-  },
-): Promise<Response> => {
-  if (query.noCache) return resultsFn(query);
-
-  const request = async () => {
-    const response = await resultsFn(query).catch((error: unknown) => {
-      logger.error(`Something went wrong while fetching data with ${name}`, error);
-      throw error;
-    });
-    logger.info(`${name}: RESOLVED JSON FROM RESULT`);
-    checkResponseForErrorsFn(response);
-    return response;
-  };
-  return cacheObj.load(JSON.stringify(query), request, conditionsFn);
 };

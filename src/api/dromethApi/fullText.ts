@@ -1,22 +1,14 @@
 import { fetch } from '@/core/fetch';
 import { queryParams } from '@/core/util/queryParams';
 import { urls } from '../service.urls';
-import { transformFTSToOrderItems, type TextDocument } from '../transforms/search/fullText';
-import { _headers, cache, getJson, logger, readJson, send } from './core';
-
-interface Page {
-  '@TotalResults'?: number;
-  '@StartAtResult'?: number;
-  '@ResultsPerPage'?: number;
-}
-
-export interface FullTextResult {
-  results: TextDocument[];
-  page?: Page;
-  query: string;
-  /** When the service sent the response, by its own clock. */
-  serverTime?: string;
-}
+import {
+  transformFTSToOrderItems,
+  type FullTextResult,
+  type Suggestions,
+  type TextDocument,
+} from '../transforms/search/fullText';
+import { cache } from './cache';
+import { _headers, getJson, logger, readJson, send } from './core';
 
 export const getFullTextSearchResultList = async ({
   text,
@@ -33,7 +25,9 @@ export const getFullTextSearchResultList = async ({
   return cache.fullTextSearchResults.load(JSON.stringify({ text, filter, startAtIndex }), async () => {
     const query = queryParams({ start: startAtIndex, q: text, fq: filter });
     const response = await send(`${urls().SEARCH_TEXT}?${query}`, { headers: _headers(productType) });
-    const body = await readJson<{ TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: Page } }>(response);
+    const body = await readJson<{
+      TextSearchResponse?: { Docs?: { Doc?: TextDocument[] }; Page?: FullTextResult['page'] };
+    }>(response);
     return {
       results: body.TextSearchResponse?.Docs?.Doc ?? [],
       page: body.TextSearchResponse?.Page,
@@ -65,13 +59,6 @@ export const getDefaultSearchResults = async ({
     page: { totalResults: page?.['@TotalResults'], startAt: page?.['@StartAtResult'], resultsPerPage: rows },
   };
 };
-
-export interface Suggestions {
-  suggestions: TextDocument[];
-  query: string | null;
-  /** The form field that they were requested for. */
-  fieldKey?: string;
-}
 
 export const getFullTextSearchSuggestions = async (
   { query, fieldKey }: { query?: string; fieldKey?: string },

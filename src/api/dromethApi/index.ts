@@ -1,5 +1,6 @@
 /** The client of the seller's commerce service. */
 export * from './airports';
+export * from './cache';
 export * from './catalog';
 export * from './core';
 export * from './fullText';

@@ -6,7 +6,8 @@ import type { OrderItem, Promotion } from '../types/orderItems';
 import type { Product, RefInfo } from '../types/products';
 import type { SearchQuery } from '../types/searches';
 import type { Id, ServiceDateTime } from '../types/values';
-import { _checkApiResponseForErrors, cache, postJson } from './core';
+import { ResponseCache } from './cache';
+import { _checkApiResponseForErrors, postJson } from './core';
 
 /* Lists of products that the seller puts together. */
 
@@ -99,6 +100,8 @@ export interface CrossSell {
   refInfoById: ProductsById;
 }
 
+const crossSells = new ResponseCache<CrossSell>();
+
 /** What goes with a cart. */
 export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> => {
   const { crossSellListCode, crossSellListCodes = crossSellListCode && [crossSellListCode] } = query;
@@ -106,7 +109,7 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
   const { crossSellType = 'FROM_PRICE', startDate, endDate } = query;
   const isForDates = crossSellType === 'AVAILABILITY_SEARCH' && startDate && endDate;
 
-  return cache.crossSells.load(JSON.stringify(query), async () => {
+  return crossSells.load(JSON.stringify(query), async () => {
     const { MerchandisingResponse } = await postJson<MerchandisingResponse>(urls().REQUEST_CROSSSELL, {
       CrossSellRequest: {
         '@QueryType': crossSellType,

@@ -6,7 +6,8 @@ import { makeSearchRequestNode, type OptimizedSearch } from '../requestNodes';
 import { urls } from '../service.urls';
 import { withListOfNights, type SearchResponse } from '../transforms/search/results';
 import type { SearchQuery } from '../types/searches';
-import { _checkForValidResponse, _headers, cache, getCacheableResults, logger, qualifierText, readJson } from './core';
+import { cache, getCacheableResults } from './cache';
+import { _checkForValidResponse, _headers, logger, qualifierText, readJson } from './core';
 import { endOf, startOf, userStatusOf, type SearchBody } from './search';
 
 /* The optimized search, whose rows are handed on as the service sends them. */

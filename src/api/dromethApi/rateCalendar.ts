@@ -3,7 +3,8 @@ import { urls } from '../service.urls';
 import type { WithErrors } from '../types/errors';
 import type { RoomCriteria } from '../types/searches';
 import type { Id, OneOrMany, ServiceDateTime } from '../types/values';
-import { _checkApiResponseForErrors, _headers, cache, postJson } from './core';
+import { ResponseCache } from './cache';
+import { _checkApiResponseForErrors, _headers, postJson } from './core';
 
 export interface RateCalendarQuery extends Visit {
   productId?: Id;
@@ -27,6 +28,8 @@ export type RateCalendar = {
   };
 };
 
+const rateCalendars = new ResponseCache<RateCalendar>();
+
 /** The lowest rate of a hotel for each night. */
 export const getRateCalendar = async (query: RateCalendarQuery): Promise<RateCalendar> => {
   const { productId, skuId, startDateTime, endDateTime, merchList } = query;
@@ -49,7 +52,7 @@ export const getRateCalendar = async (query: RateCalendarQuery): Promise<RateCal
       },
     },
   };
-  return cache.rateCalendars.load(JSON.stringify(query), async () => {
+  return rateCalendars.load(JSON.stringify(query), async () => {
     const response = await postJson<RateCalendar>(urls().REQUEST_RATE_CALENDAR, body, _headers('hotel'));
     _checkApiResponseForErrors(response.RateCalendarResponse);
     return response;

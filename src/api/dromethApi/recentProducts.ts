@@ -1,26 +1,10 @@
 import { makeClientInfoNode, type Visit } from '../requestNodes';
 import { urls } from '../service.urls';
 import type { CatalogResponse } from '../transforms/search/catalog';
-import type { Content } from '../types/products';
+import type { RecentProduct, RecentProducts } from '../types/products';
 import type { Id } from '../types/values';
-import { _checkApiResponseForErrors, cache, postJson } from './core';
-
-export interface RecentProduct {
-  productId?: Id;
-  productType?: string;
-  productName?: string;
-  content?: Content;
-  reviews?: number;
-  starRating?: number;
-  location?: string;
-  url?: string;
-  sellable?: boolean;
-}
-
-export interface RecentProducts {
-  productsData?: RecentProduct[];
-  products?: null;
-}
+import { cache } from './cache';
+import { _checkApiResponseForErrors, postJson } from './core';
 
 const recentProductInfo = [
   'PropertyName',

@@ -1,13 +1,8 @@
 import { urls } from '../service.urls';
 import type { WithErrors } from '../types/errors';
-import type { Id } from '../types/values';
-import { _checkApiResponseForErrors, cache, postJson, send } from './core';
-
-export type AncillaryElement = {
-  '@Id'?: Id;
-  '@Name'?: string;
-  Properties?: { Property?: { '@Name'?: string; $?: string }[] };
-};
+import type { AncillaryElement } from '../types/products';
+import { cache, ResponseCache } from './cache';
+import { _checkApiResponseForErrors, postJson, send } from './core';
 
 interface AncillaryResponse {
   AncillaryDataResponse?: WithErrors & { AncillaryData?: { Elements?: { Element?: AncillaryElement[] } } };
@@ -27,5 +22,7 @@ export const getAncillaryData = async ({
   });
 };
 
+const pages = new ResponseCache<string>();
+
 export const getEventCalendarHTML = async ({ url }: { url?: string }): Promise<string | null> =>
-  url ? cache.pages.load(url, async () => (await send(url)).text()) : null;
+  url ? pages.load(url, async () => (await send(url)).text()) : null;

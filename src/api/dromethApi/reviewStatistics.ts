@@ -1,7 +1,8 @@
 import { urls } from '../service.urls';
 import { _transformReviewStatistics, type ProductStatistics, type ReviewStatisticsResult } from '../transforms/reviews';
 import type { Id, OneOrMany } from '../types/values';
-import { cache, getJson } from './core';
+import { cache } from './cache';
+import { getJson } from './core';
 
 /** From the seller's own copy of the reviews' figures. */
 export const getReviewStatistics = async ({

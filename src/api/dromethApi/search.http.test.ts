@@ -1,7 +1,7 @@
 import { getSessionId } from '../session.cookies';
 import type { Product } from '../types/products';
 import type { SearchQuery } from '../types/searches';
-import { cache } from './core';
+import { cache } from './cache';
 import { getOptimizedSearchResults } from './optimizedSearch';
 import { mergeSearchCategoriesInContentDetails } from './productCategories';
 import { getProductDetails, getSearchResults } from './search';

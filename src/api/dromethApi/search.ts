@@ -4,7 +4,8 @@ import { isFlags, makeAdultsNode, makeClientInfoNode, makeJSONPathExclusion } fr
 import { urls } from '../service.urls';
 import { transformSearchResults, type SearchResponse } from '../transforms/search/results';
 import type { SearchQuery, SearchResult } from '../types/searches';
-import { $post, _checkApiResponseForErrors, _headers, cache, logger, qualifierText } from './core';
+import { cache } from './cache';
+import { $post, _checkApiResponseForErrors, _headers, logger, qualifierText } from './core';
 import { mergeSearchCategoriesInSearchResponse } from './productCategories';
 
 export interface SearchBody {

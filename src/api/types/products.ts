@@ -105,3 +105,28 @@ export type ProductAvailability = {
   Availability?: { Year?: Id; Month?: Id; Day?: Id; DayOfWeek?: Id; Time?: string }[];
   FirstAvailability?: ServiceDateTime;
 };
+
+/** One that the shopper has looked at. */
+export type RecentProduct = {
+  productId?: Id;
+  productType?: string;
+  productName?: string;
+  content?: Content;
+  reviews?: number;
+  starRating?: number;
+  location?: string;
+  url?: string;
+  sellable?: boolean;
+};
+
+export type RecentProducts = {
+  productsData?: RecentProduct[];
+  products?: null;
+};
+
+/** An airport, an airline or an aircraft. */
+export type AncillaryElement = {
+  '@Id'?: Id;
+  '@Name'?: string;
+  Properties?: { Property?: { '@Name'?: string; $?: string }[] };
+};

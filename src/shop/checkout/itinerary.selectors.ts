@@ -1,4 +1,4 @@
-import type { AncillaryElement } from '@/api/dromethApi';
+import type { AncillaryElement } from '@/api/types/products';
 import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ServiceDateTime } from '@/api/types/values';

@@ -22,6 +22,21 @@ export interface TextDocument {
   Extras?: string;
 }
 
+export interface FullTextResult {
+  results: TextDocument[];
+  page?: { '@TotalResults'?: number; '@StartAtResult'?: number; '@ResultsPerPage'?: number };
+  query: string;
+  /** When the service sent the response, by its own clock. */
+  serverTime?: string;
+}
+
+export interface Suggestions {
+  suggestions: TextDocument[];
+  query: string | null;
+  /** The form field that they were requested for. */
+  fieldKey?: string;
+}
+
 type Extras = OrderItem & { AdditionalDateAvailability?: ProductAvailability; ImageURL?: string };
 
 /** The documents of a listing as the rows that a search would give. */

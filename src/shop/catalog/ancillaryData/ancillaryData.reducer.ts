@@ -1,4 +1,4 @@
-import type { AncillaryElement } from '@/api/dromethApi';
+import type { AncillaryElement } from '@/api/types/products';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';

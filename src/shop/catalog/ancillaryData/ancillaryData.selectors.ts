@@ -1,4 +1,4 @@
-import type { AncillaryElement } from '@/api/dromethApi';
+import type { AncillaryElement } from '@/api/types/products';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 

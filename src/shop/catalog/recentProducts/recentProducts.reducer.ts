@@ -1,4 +1,4 @@
-import type { RecentProduct } from '@/api/dromethApi';
+import type { RecentProduct } from '@/api/types/products';
 import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING, type FetchState } from '@/api/search.fetchStates';
 import { handleActions, type ActionOf } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';

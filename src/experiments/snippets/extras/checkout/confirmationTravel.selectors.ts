@@ -1,4 +1,4 @@
-import type { AncillaryElement } from '@/api/dromethApi';
+import type { AncillaryElement } from '@/api/types/products';
 import { getAirHotelComponents } from '@/api/records/orderItem.helpers';
 import type { FlightSegment, Guest, Itinerary } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
