@@ -23,7 +23,7 @@ const main = async () => {
 
   if (!existsSync(platform)) {
     // Named, since Expo would take the template of its newest version.
-    const template = ['--template', 'expo-template-bare-minimum@56'];
+    const template = ['--template', 'expo-template-bare-minimum@57'];
     const { passed, output } = await run('expo', ['prebuild', '--no-install', '--platform', platform, ...template], {
       ...values,
       EXPO_OFFLINE: undefined,
