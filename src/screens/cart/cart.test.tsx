@@ -46,6 +46,11 @@ test('tickets whose product is not in the catalogue yet show their time once it 
   await screen.findByText('8:00');
 });
 
+test('a stay tells what is still to be paid at the hotel', async () => {
+  await open(stay);
+  screen.getByText('$39.50 daily resort fee');
+});
+
 test('a line is removed after a question', async () => {
   const shop = await open(seats, wheel);
   press('Remove Cloud Wheel');

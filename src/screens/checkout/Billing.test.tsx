@@ -51,7 +51,19 @@ test('a ticket is bought by card', async () => {
   await fillIn('First Name', 'Ann');
   await findAndPress('Place Order');
   await screen.findByText(/^Confirmation Number: \w+$/);
-  expect(controls.requests('requestBooking')).toHaveLength(1);
+  const bookings = controls.requests('requestBooking');
+  expect(bookings).toHaveLength(1);
+  expect(bookings[0]?.body).toMatchObject({
+    BookingRequest: {
+      BillingInfo: {
+        FirstName: 'Ann',
+        LastName: 'Okafor',
+        Email: 'ann@example.com',
+        PhoneNumber: '702 555 1234',
+        Address: { PostalCode: '93501', CountryCode: 'US' },
+      },
+    },
+  });
   await screen.findByRole('button', { name: 'Continue Shopping' });
 });
 
@@ -74,6 +86,17 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
   expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });
 
+test('a cart that turns out to be paid is given up', async () => {
+  const shop = await openPayment(show);
+  await act(async () =>
+    shop.dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })),
+  );
+  controls.addFault({ call: 'requestBooking', loseResponse: true });
+  await findAndPress('Place Order');
+  await waitFor(() => expect(shop.getState().cart['@CartId']).toBeFalsy());
+  expect(controls.ordersBooked()).toBe(1);
+});
+
 test('a better room takes the place of the booked one, for the same stay', async () => {
   const shop = await openReview(stay);
   const line = () => shop.read(cartItemsSelector).map((item) => [item['@SkuName'], item.StartDate, item.EndDate]);
@@ -86,6 +109,12 @@ test('the total of an item is the sum of what it unfolds to', async () => {
   await openReview(stay, seats);
   await findAndPress('Total Due Now: $201.00');
   for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
+});
+
+test('each of several items tells when it is', async () => {
+  await openReview(stay, seats, wheel);
+  for (const text of ['Check-in: Sat, Mar. 6, 2027', 'Sat, Mar. 6 @ 7 p.m.', 'Sat, Mar. 6'])
+    await screen.findByText(text);
 });
 
 const visit = async (change: () => unknown) => {

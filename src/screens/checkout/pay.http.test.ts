@@ -4,6 +4,7 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
+import { giftCardLookedUp } from '@/shop/cart/cart.payments';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { card as typedCard, openCheckout } from '@/testing/openCheckout';
@@ -28,6 +29,7 @@ const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
   await shop.dispatch(setPaymentType(type));
   const complete = jest.fn();
   return {
+    ...shop,
     complete,
     press: () => runAlone(() => shop.dispatch(pay(complete))),
     /** What the screen in front tells. */
@@ -80,6 +82,14 @@ test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   await press();
   expect(controls.ordersBooked()).toBe(booked);
   expect(complete).toHaveBeenCalledTimes(booked);
+});
+
+test('after a gift card, a payment sheet asks for the rest alone', async () => {
+  mockSheet.mockResolvedValue({ cancelled: true });
+  const { press, dispatch, getState } = await atPayment(PAYMENT_TYPES.PAYPAL_BRAINTREE);
+  await dispatch(giftCardLookedUp('6000000000000020'));
+  await press();
+  expect(mockSheet.mock.lastCall?.[0].amount).toBe(String((getState().cart.Total ?? 0) - 20));
 });
 
 test('tells when a payment sheet has failed', async () => {

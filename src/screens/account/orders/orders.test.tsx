@@ -12,6 +12,7 @@ test('a purchase is a card among the upcoming or the past ones, and leads to its
   const [first] = await screen.findAllByRole('button', { name: /Order # / });
   if (!first) throw new Error('no card');
   screen.getAllByText('Order Completed');
+  screen.getAllByText('tickets');
   const { accessibilityLabel, 'aria-label': label = accessibilityLabel } = first.props;
   fireEvent.press(screen.getByRole('tab', { name: 'Past' }));
   await waitFor(() => expect(screen.queryByRole('button', { name: label })).toBeNull());

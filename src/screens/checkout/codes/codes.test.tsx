@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { billingForm } from '@/core/forms/forms.selectors';
 import type { AlertButton } from '@/platform/alert';
 import { openPayment } from '@/testing/openPayment';
 import { fillIn, findAndPress } from '@/testing/shopper';
@@ -28,4 +29,8 @@ test('gift cards and promo codes take their part off the sum, and can be taken b
   await findAndPress('Price details');
   fireEvent.press(await screen.findByRole('link', { name: 'Remove card ending in 0020' }));
   await waitFor(() => expect(due()).toBe(full - 10));
+
+  fireEvent.press(await screen.findByRole('link', { name: /^Remove SAVE/ }));
+  await waitFor(() => expect(due()).toBe(full));
+  expect(billingForm(shop.getState()).values.promoCode).toBeFalsy();
 });

@@ -51,7 +51,10 @@ test('an order tells its days, how to get each ticket, and how it was paid', asy
     'Description: Two hours with the walk back, harness & helmet included.',
     /^Resort Charge Due at Hotel: \$79.00/,
     'One for each stay.',
+    // The order's subtotal, which discount and fee lead to its total.
+    '$1,792.65',
     'Gift Card ending in 0050',
+    'HOTEL CHECK-IN INSTRUCTIONS',
     'Card ending in 1111',
   ])
     expect(screen.getByText(text)).toBeTruthy();

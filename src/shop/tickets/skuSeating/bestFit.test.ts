@@ -23,6 +23,7 @@ test.each([
   ['the cheapest', {}, 4, 'cheap'],
   ['the cheapest for groups as small', { minimumQuantity: 6 }, 4, 'dear'],
   ['the cheapest with so many seats', { AssignedSeatsAvailable: 3 }, 4, 'dear'],
+  ['the cheapest with just so many seats', { AssignedSeatsAvailable: 4 }, 4, 'cheap'],
   ['none for more than any has', {}, 9, undefined],
   ['none without a number', {}, 0, undefined],
 ])('the best fit is %s', (_, cheap, quantity, expected) => {
