@@ -1,7 +1,7 @@
 import { getSearchResults } from '@/api/dromethApi';
 import { rootReducer } from '@/app/native.rootReducer';
 import { createRootReducer } from '@/app/root.reducer';
-import { phases, type Action } from '@/core/actionKit';
+import { type Action, phases } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import type { AppState } from '@/core/store/state';
 import {

@@ -26,12 +26,12 @@ import { mkdir, readdir, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
+import { startSandbox } from '../sandbox/server';
 import { addPage, exportApp } from '../scripts/exports';
 import { inLanes } from '../scripts/inLanes';
 import { buildFolder } from '../scripts/process';
-import { startSandbox } from '../sandbox/server';
 import { launchChromium } from './chromium';
-import { visit, type Shopper } from './shopper';
+import { type Shopper, visit } from './shopper';
 
 const ending = '.journey.ts';
 const longestMs = 600_000;

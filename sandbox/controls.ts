@@ -1,10 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { itemIdOf, type Item } from './ids';
-import { merge, type Json } from './json';
+import { type Item, itemIdOf } from './ids';
+import { type Json, merge } from './json';
 import { offersIn } from './records/order';
 import { holdSeats } from './services/seats';
-import { freshState, type Fault, type LogEntry, type State, type Switches } from './state';
-import { addDays, cityTime, momentOf, type CityTime } from './time';
+import { type Fault, freshState, type LogEntry, type State, type Switches } from './state';
+import { addDays, type CityTime, cityTime, momentOf } from './time';
 
 interface ClockSetting {
   /** What the city's clocks show from now on; they run on unless `frozen`. */

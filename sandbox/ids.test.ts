@@ -1,4 +1,4 @@
-import { itemIdOf, readItemId, type Item } from './ids';
+import { type Item, itemIdOf, readItemId } from './ids';
 
 const tickets: Item = { sku: 1011, start: '2027-03-05T19:30:00', quantity: 2, owner: '3f9a' };
 const rooms: Item = {

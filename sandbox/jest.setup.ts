@@ -1,4 +1,4 @@
-import { startSandbox, type Sandbox } from './server';
+import { type Sandbox, startSandbox } from './server';
 
 declare global {
   /** The stand-in for all outside services, one for each file of tests. */

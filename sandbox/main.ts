@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { startSandbox, type Sandbox, type SandboxOptions } from './server';
+import { type Sandbox, type SandboxOptions, startSandbox } from './server';
 import type { LogEntry } from './state';
 
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8090' }, web: { type: 'string' } } });

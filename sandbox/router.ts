@@ -1,4 +1,4 @@
-import { at, isRecord, merge, textAt, type Json, type JsonRecord } from './json';
+import { at, isRecord, type Json, type JsonRecord, merge, textAt } from './json';
 import { errorRecord, Refusal, Reply, type Route, type ServiceRequest } from './service';
 import { analyticsRoutes } from './services/analytics';
 import { catalogRoutes } from './services/catalog';

@@ -3,12 +3,12 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { extname, join, normalize } from 'node:path';
 import { text as readText } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { controlsOf, nowOf, overHttp, type Controls } from './controls';
-import { isRecord, textAt, type Json, type JsonRecord } from './json';
+import { type Controls, controlsOf, nowOf, overHttp } from './controls';
+import { isRecord, type Json, type JsonRecord, textAt } from './json';
 import { responseTo, routeFor } from './router';
-import { Reply, sessionOf, type ServiceRequest } from './service';
+import { Reply, type ServiceRequest, sessionOf } from './service';
 import { readEnvelope, writeEnvelope } from './soap';
-import { freshState, type Fault, type LogEntry, type State } from './state';
+import { type Fault, freshState, type LogEntry, type State } from './state';
 
 export interface SandboxOptions {
   /** 0 takes a free one. */

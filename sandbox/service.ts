@@ -1,4 +1,4 @@
-import { at, list, textAt, type Json, type JsonRecord } from './json';
+import { at, type Json, type JsonRecord, list, textAt } from './json';
 import type { State } from './state';
 
 export interface ServiceRequest {

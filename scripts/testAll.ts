@@ -3,7 +3,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 import { inLanes } from './inLanes';
-import { run, type Outcome } from './process';
+import { type Outcome, run } from './process';
 import { sandboxValues } from './sandboxValues';
 
 interface Step {

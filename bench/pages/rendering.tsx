@@ -1,9 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { Hosts } from '@/app/Hosts';
 import { createAppStore } from '@/app/store';
 import { storageLoaded } from '@/core/store/storageLoaded';
-import { storeHolder, type Store } from '@/core/store/storeHolder';
+import { type Store, storeHolder } from '@/core/store/storeHolder';
 import { createContainer, createStack } from '@/navigation/toolkit';
 import { registerApp } from '@/platform/appRegistry';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ICON_TYPES, Icon, IconToggle } from '@/ui';
+import { Icon, ICON_TYPES, IconToggle } from '@/ui';
 import { CreditCardField, Dropdown, TextField } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
 import { Row } from './Row';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { BackgroundFade, Badge, COLOR, Card, Divider, Icon, LitBox, Surface, Text } from '@/ui';
+import { BackgroundFade, Badge, Card, COLOR, Divider, Icon, LitBox, Surface, Text } from '@/ui';
 import { Row } from './Row';
 
 const orange = COLOR.ardenza.colorArdenzaOrange;

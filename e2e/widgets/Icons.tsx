@@ -1,4 +1,4 @@
-import { COLOR, ICON_TYPES, Icon } from '@/ui';
+import { COLOR, Icon, ICON_TYPES } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { Row } from './Row';
 

@@ -4,7 +4,7 @@ import { COLOR } from '@/core/theme/palette';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
-import { ParallaxHeader, type CollapseProps } from '@/ui/layouts/ParallaxHeader';
+import { type CollapseProps, ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
 import { TITLE_LEFT, TOOLBAR } from '@/ui/toolbar/sizes';
 
 /** Pages under a header, each in a window of its own. */

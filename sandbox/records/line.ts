@@ -1,9 +1,9 @@
 import type { RoomGuests } from '../ids';
-import { at, isRecord, list, merge, textAt, type Json, type JsonRecord } from '../json';
+import { at, isRecord, type Json, type JsonRecord, list, merge, textAt } from '../json';
 import type { Product } from '../products';
 import type { State } from '../state';
-import { addMinutes, dayOf, type CityTime } from '../time';
-import { endOf, offerOf, type Offer } from './offer';
+import { addMinutes, type CityTime, dayOf } from '../time';
+import { endOf, type Offer, offerOf } from './offer';
 import { cents, nightlyPrices } from './prices';
 import { lineFields } from './rows';
 import { eventSeat, heldSeats } from './seating';

@@ -1,8 +1,8 @@
 import { chance } from '../chance';
-import { stockKeyOf, type Item } from '../ids';
+import { type Item, stockKeyOf } from '../ids';
 import type { Product, Sku } from '../products';
 import type { State } from '../state';
-import { addMinutes, cityTime, dayOf, isWeekend, nightsOf, weekdayOf, type CityTime } from '../time';
+import { addMinutes, type CityTime, cityTime, dayOf, isWeekend, nightsOf, weekdayOf } from '../time';
 import { seatCounts } from './seating';
 
 /** Something that can be bought: what an item id names, with its ticket or room type and its product. */

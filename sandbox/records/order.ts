@@ -1,8 +1,8 @@
 import { readItemId } from '../ids';
-import { at, isRecord, list, merge, numberAt, type JsonRecord } from '../json';
+import { at, isRecord, type JsonRecord, list, merge, numberAt } from '../json';
 import type { Cart, Promo, State } from '../state';
 import { lineRecord } from './line';
-import { offerOf, type Offer } from './offer';
+import { type Offer, offerOf } from './offer';
 import { cents, insurancePrice } from './prices';
 import { ticketRecords } from './tickets';
 

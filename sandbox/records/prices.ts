@@ -2,8 +2,8 @@ import type { RoomGuests } from '../ids';
 import type { JsonRecord } from '../json';
 import type { Sku } from '../products';
 import type { State } from '../state';
-import { isWeekend, nightsOf, type Day } from '../time';
-import { stockOf, type Offer } from './offer';
+import { type Day, isWeekend, nightsOf } from '../time';
+import { type Offer, stockOf } from './offer';
 import { longestFreeRow } from './seating';
 
 /** Exact cents. */

@@ -2,7 +2,7 @@ import type { JsonRecord } from '../json';
 import type { Product } from '../products';
 import type { Account, BookedOrder, State } from '../state';
 import { datedFrom, withOffset } from '../time';
-import { endOf, offerOf, type Offer } from './offer';
+import { endOf, type Offer, offerOf } from './offer';
 import { ticketRecords } from './tickets';
 
 /** Every value of a SOAP response is text. */

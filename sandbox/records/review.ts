@@ -2,7 +2,7 @@ import { chance } from '../chance';
 import { reviewers, reviewTitles, secondaryRatings, sentencesFor } from '../data/reviews';
 import type { JsonRecord } from '../json';
 import type { Product } from '../products';
-import { addMinutes, today, type CityTime } from '../time';
+import { addMinutes, type CityTime, today } from '../time';
 
 /** Ratings that have the wanted average: a usual mix, moved up or down star by star until it fits. */
 const buildRatings = (id: number, { count, average }: NonNullable<Product['reviews']>): readonly number[] => {

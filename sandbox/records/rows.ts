@@ -3,7 +3,7 @@ import type { JsonRecord } from '../json';
 import type { Product, Promotion } from '../products';
 import type { State } from '../state';
 import { addDays, addMinutes, cityTime, dayOf, today } from '../time';
-import { canBeHad, cutoffOf, endOf, stockOf, type Offer } from './offer';
+import { canBeHad, cutoffOf, endOf, type Offer, stockOf } from './offer';
 import { availabilityOf, cents, pricesOf } from './prices';
 import { secondaryAverages } from './review';
 

@@ -1,7 +1,7 @@
 import { flights, limousinePlaces } from '../data/travel';
 import { itemIdOf } from '../ids';
 import type { JsonRecord } from '../json';
-import { addMinutes, dayOf, type Day } from '../time';
+import { addMinutes, type Day, dayOf } from '../time';
 import { endOf, type Offer } from './offer';
 
 /** The room of the packages. */

@@ -1,4 +1,4 @@
-import { Reply, type Handler, type Route } from '../service';
+import { type Handler, Reply, type Route } from '../service';
 
 const emptyPicture = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
 

@@ -1,14 +1,14 @@
 import { referenceData } from '../data/travel';
 import { readItemId } from '../ids';
-import { at, list, numberAt, textAt, type JsonRecord } from '../json';
+import { at, type JsonRecord, list, numberAt, textAt } from '../json';
+import type { Product } from '../products';
 import { canBeHad, offerOf } from '../records/offer';
 import { nightlyPrices } from '../records/prices';
 import { productRecord, skusOf } from '../records/product';
 import { skuRow } from '../records/rows';
-import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
-import type { Product } from '../products';
+import { type Handler, Refusal, type Route, type ServiceRequest } from '../service';
 import type { State } from '../state';
-import { addDays, dayOf, today, type Day } from '../time';
+import { addDays, type Day, dayOf, today } from '../time';
 import { rowOfProduct } from './search';
 import { monthAhead } from './searchQuery';
 

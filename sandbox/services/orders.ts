@@ -1,12 +1,12 @@
 import { firstOfEach } from '@/core/util/firstOfEach';
-import { equivalencyKeyOf, itemIdOf, performanceKeyOf, readItemId, stockKeyOf, type Item } from '../ids';
-import { at, isRecord, list, numberAt, textAt, type Json, type JsonRecord } from '../json';
+import { equivalencyKeyOf, type Item, itemIdOf, performanceKeyOf, readItemId, stockKeyOf } from '../ids';
+import { at, isRecord, type Json, type JsonRecord, list, numberAt, textAt } from '../json';
 import { filledLine, missingResponses } from '../records/line';
-import { cutoffOf, offerOf, stockOf, type Offer } from '../records/offer';
-import { confirmedOrder, offersIn, orderRecord, withLineErrors, type OrderRecord } from '../records/order';
+import { cutoffOf, type Offer, offerOf, stockOf } from '../records/offer';
+import { confirmedOrder, offersIn, type OrderRecord, orderRecord, withLineErrors } from '../records/order';
 import { skusOf } from '../records/product';
 import { heldSeats } from '../records/seating';
-import { errorRecord, Refusal, type Handler, type Route } from '../service';
+import { errorRecord, type Handler, Refusal, type Route } from '../service';
 import type { Account, Cart, State } from '../state';
 import { cityTime, nightsOf } from '../time';
 import { isWallet, takePayments } from './payments';

@@ -1,4 +1,4 @@
-import { isRecord, numberAt, textAt, type Json, type JsonRecord } from '../json';
+import { isRecord, type Json, type JsonRecord, numberAt, textAt } from '../json';
 import { cents } from '../records/prices';
 import { Refusal, type Route } from '../service';
 import type { Account, State } from '../state';

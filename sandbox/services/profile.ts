@@ -1,6 +1,6 @@
-import { at, textAt, type Json, type JsonRecord } from '../json';
+import { at, type Json, type JsonRecord, textAt } from '../json';
 import { profileOrder, userProfile } from '../records/profile';
-import { Refusal, Reply, type Handler, type Route, type ServiceRequest } from '../service';
+import { type Handler, Refusal, Reply, type Route, type ServiceRequest } from '../service';
 import { writeEnvelope } from '../soap';
 import type { Account, State } from '../state';
 import { cityTime, withOffset } from '../time';

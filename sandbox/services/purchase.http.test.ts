@@ -1,4 +1,4 @@
-import { at, isRecord, list, textAt, type Json, type JsonRecord } from '../json';
+import { at, isRecord, type Json, type JsonRecord, list, textAt } from '../json';
 
 const { origin, controls } = sandbox;
 

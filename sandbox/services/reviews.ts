@@ -1,6 +1,6 @@
-import { reviewsOf, reviewStatistics } from '../records/review';
-import { Reply, type Handler, type Route, type ServiceRequest } from '../service';
 import type { Product } from '../products';
+import { reviewsOf, reviewStatistics } from '../records/review';
+import { type Handler, Reply, type Route, type ServiceRequest } from '../service';
 import type { State } from '../state';
 
 /** The values of a parameter, whose name callers write in any letter case, also several times. */

@@ -1,13 +1,13 @@
 import { itemIdOf } from '../ids';
-import { at, numberAt, textAt, type Json, type JsonRecord } from '../json';
-import { canBeHad, offerOf, type Offer } from '../records/offer';
+import { at, type Json, type JsonRecord, numberAt, textAt } from '../json';
+import type { Product, Sku } from '../products';
+import { canBeHad, type Offer, offerOf } from '../records/offer';
 import { insurancePrice, pricesOf } from '../records/prices';
 import { categoryInfo, productRecord, skuRecord, skusOf } from '../records/product';
 import { performanceRow, productFields, productRow, skuRow } from '../records/rows';
-import { Refusal, type Handler, type Route, type ServiceRequest } from '../service';
-import type { Product, Sku } from '../products';
+import { type Handler, Refusal, type Route, type ServiceRequest } from '../service';
 import type { State } from '../state';
-import { addDays, cityTime, dayOf, everyDay, performancesOf, today, weekdayOf, type CityTime } from '../time';
+import { addDays, type CityTime, cityTime, dayOf, everyDay, performancesOf, today, weekdayOf } from '../time';
 import { nonsenseIn, readQuery, readSearch, type Search } from './searchQuery';
 
 const searchResponse = (search: Search, state: State, problems: string[]): JsonRecord => {

@@ -1,7 +1,7 @@
 import type { RoomGuests } from '../ids';
-import { at, list, numberAt, textAt, type Json } from '../json';
+import { at, type Json, list, numberAt, textAt } from '../json';
 import type { ServiceRequest } from '../service';
-import { addDays, today, type CityTime } from '../time';
+import { addDays, type CityTime, today } from '../time';
 
 /** What a search asks for, whether it came as a record or in the address. */
 export interface Search {

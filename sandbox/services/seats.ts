@@ -1,16 +1,16 @@
 import { performanceKeyOf, readItemId } from '../ids';
-import { at, list, textAt, type JsonRecord } from '../json';
-import { offerOf, type Offer } from '../records/offer';
+import { at, type JsonRecord, list, textAt } from '../json';
+import { type Offer, offerOf } from '../records/offer';
 import {
   heldSeats,
   holdOf,
+  type HouseSeat,
+  type SeatError,
   seatingHead,
   seatingInfo,
   seatsOf,
-  type HouseSeat,
-  type SeatError,
 } from '../records/seating';
-import { Refusal, type Handler, type Route } from '../service';
+import { type Handler, Refusal, type Route } from '../service';
 import type { SeatHold, State } from '../state';
 
 const mostRelocks = 3;

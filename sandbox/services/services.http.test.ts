@@ -1,4 +1,4 @@
-import { at, list, type JsonRecord } from '../json';
+import { at, type JsonRecord, list } from '../json';
 
 const { origin, controls } = sandbox;
 

@@ -1,7 +1,7 @@
-import { at, list, textAt, type JsonRecord } from '../json';
+import { at, type JsonRecord, list, textAt } from '../json';
+import type { Product } from '../products';
 import { pathOf, skusOf } from '../records/product';
 import type { Route } from '../service';
-import type { Product } from '../products';
 import type { State } from '../state';
 import { byPopularity, calendarOf, orderCount, rowOfProduct } from './search';
 import { monthAhead } from './searchQuery';

@@ -1,13 +1,13 @@
-import { storeHolder } from '@/core/store/storeHolder';
 import { createLogger } from '@/core/logger/logger';
 import { webDomain } from '@/core/settings';
+import { storeHolder } from '@/core/store/storeHolder';
 import { uppercaseFirst } from '@/core/util/text';
 import { NavigationService } from '@/navigation/NavigationService';
 import { hasPages } from '@/navigation/routePaths';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
-import { accountStatus } from '@/shop/account/myAccount.selectors';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { accountStatus } from '@/shop/account/myAccount.selectors';
 import { ACTIONS, TYPES } from './constants';
 import { type Fields, numberOf, withCents } from './fields';
 import { searchOf } from './searchInFront';

@@ -1,4 +1,3 @@
-export { uppercaseFirst as capitalize } from '@/core/util/text';
 export { getAppId, getAppName, getUpdateVersion, getUserAgent, properPlatformName } from './appIdentity';
 export { ACTIONS, ILLEGAL_PARAMS, LABELS, PRODUCT_ACTION, TYPES } from './constants';
 export { DEFAULT_EVENT_PARAMS, handleEvent, handleScreenView, impressionDelayMs, logger, pushImpression } from './hits';
@@ -12,3 +11,4 @@ export {
   ts,
 } from './purchases';
 export { AnalyticsTracker, DEFAULT_OPTIONS } from './tracker';
+export { uppercaseFirst as capitalize } from '@/core/util/text';

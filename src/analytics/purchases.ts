@@ -1,6 +1,6 @@
 import { totalQuantity } from '@/api/records/product.helpers';
-import type { Order } from '@/api/types/orders';
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
+import type { Order } from '@/api/types/orders';
 import { orbelDateFromServerString } from '@/core/dates';
 import type { AddToCartItem } from '@/core/instrumentation';
 import { add } from '@/core/util/money';

@@ -4,9 +4,9 @@ import { buildConfig } from '@/platform/buildConfig';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { getAppId, getAppName, getUpdateVersion, getUserAgent } from './appIdentity';
 import { ACTIONS } from './constants';
+import type { Fields } from './fields';
 import { DEFAULT_EVENT_PARAMS, handleEvent, handleScreenView, pushImpression } from './hits';
 import { Visitor } from './measurementProtocol';
-import type { Fields } from './fields';
 import { type BookedOrder, DEFAULT_CHECKOUT_PARAMS, processCheckout, processTransaction } from './purchases';
 
 const logger = createLogger('orbel-app-adnz-native.analytics');

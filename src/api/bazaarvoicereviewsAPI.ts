@@ -7,10 +7,10 @@ import { ResponseCache } from './dromethApi/cache';
 import { readJson } from './dromethApi/core';
 import {
   _transformReviewStatistics,
-  statisticsOf,
   type ProductStatistics,
   type ReviewStatistics,
   type ReviewStatisticsResult,
+  statisticsOf,
 } from './transforms/reviews';
 import type { Id, OneOrMany } from './types/values';
 

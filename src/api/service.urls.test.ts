@@ -1,4 +1,4 @@
-import { getDefaultUrls, resetUrls, updateUrls, urls, type UrlOverrides } from './service.urls';
+import { getDefaultUrls, resetUrls, updateUrls, type UrlOverrides, urls } from './service.urls';
 
 const live = { dromethEnv: '', host: ['android', 'shop', 'com'], useProduction: true };
 const test05 = { dromethEnv: 'test05', host: ['test05-android', 'shop', 'com'], useProduction: false };

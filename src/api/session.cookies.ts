@@ -1,4 +1,4 @@
-import { CookieJar, getCookieWithDefaults, type CookieOptions } from '@/core/environment/cookies';
+import { CookieJar, type CookieOptions, getCookieWithDefaults } from '@/core/environment/cookies';
 import { envInfo } from '@/core/environment/envInfo';
 import { MILLIS_IN } from '@/core/util/time';
 import { randomUUID } from '@/platform/random';

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { appMessages } from '@/core/intl/app.messages';
+import { configureStore } from '@/core/store/configureStore';
 import { useSelector } from '@/core/store/hooks';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
-import { configureStore } from '@/core/store/configureStore';
-import { appMessages } from '@/core/intl/app.messages';
 import { rootReducer } from './native.rootReducer';
 import { Recovery } from './Recovery';
 import { createRootReducer } from './root.reducer';

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import type { AppState } from '@/core/store/state';
 import { useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import { MILLIS_IN } from '@/core/util/time';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import { START_AFRESH } from './root.reducer';

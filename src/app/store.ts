@@ -1,6 +1,6 @@
+import { persistence } from '@/core/config/persistenceRules';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { appMessages } from '@/core/intl/app.messages';
-import { persistence } from '@/core/config/persistenceRules';
 import { debounceDecorator } from '@/core/persistence/debounceDecorator';
 import { expiryDecorator } from '@/core/persistence/expiryDecorator';
 import { hybridStorageEngine } from '@/core/persistence/hybridStorageEngine';

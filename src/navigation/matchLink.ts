@@ -2,7 +2,7 @@ import { CONFIG_APP_ROOT } from '@/core/config/app.config';
 import { isProductType } from '@/core/config/productTypes';
 import { isProductionBuild } from '@/core/environment/envInfo';
 import type { LinkParams } from './navigationParams';
-import { hasPages, routePaths, type PagedType, type RouteName } from './routePaths';
+import { hasPages, type PagedType, type RouteName, routePaths } from './routePaths';
 
 interface LinkedRoute {
   routeName: RouteName;

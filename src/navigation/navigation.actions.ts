@@ -1,4 +1,4 @@
-import { createAction, type Action } from '@/core/actionKit';
+import { type Action, createAction } from '@/core/actionKit';
 import { setTheme as storeTheme } from '@/core/theme/app.theme';
 import { delay } from '@/core/util/timing';
 import { updates } from '@/platform/updates';

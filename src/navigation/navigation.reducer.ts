@@ -1,9 +1,9 @@
-import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
+import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import type { bundleVersionChanged, changeTheme, setCurrentRoute } from './navigation.actions';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
-import { BACK, NAVIGATE, RESET, type NavigateAction } from './navigator.actions';
+import { BACK, NAVIGATE, type NavigateAction, RESET } from './navigator.actions';
 
 export interface TransitionState {
   /** The last navigation opened the side menu. */

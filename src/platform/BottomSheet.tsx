@@ -1,13 +1,16 @@
 import GestureSheet, {
   BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
   BottomSheetFlatList,
   BottomSheetFooter,
-  BottomSheetScrollView,
-  type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
+  BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
 import {
   createContext,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
   useCallback,
   useContext,
   useEffect,
@@ -15,11 +18,8 @@ import {
   useImperativeHandle,
   useRef,
   useState,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
 } from 'react';
-import { StyleSheet, View, useWindowDimensions, type FlatList, type FlatListProps, type ViewStyle } from 'react-native';
+import { type FlatList, type FlatListProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { onBackPress } from './backButton';
 import { dismissKeyboard, KeyboardAvoidingBox } from './keyboard';

@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
 import { onBackPress } from './backButton';
 import { GestureRoot } from './gestureRoot';

@@ -1,5 +1,5 @@
-import { useRef, type KeyboardEvent } from 'react';
-import { Text, type GestureResponderEvent, type TextProps } from 'react-native';
+import { type KeyboardEvent, useRef } from 'react';
+import { type GestureResponderEvent, Text, type TextProps } from 'react-native';
 
 /** What react-native-web leaves out: it never reports the lines of a text, and a pressable text ignores the Enter key. */
 export const PlainText = ({ onTextLayout, onLayout, ...rest }: TextProps) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type RefreshControlProps } from 'react-native';
+import { Pressable, type RefreshControlProps, StyleSheet, Text, View } from 'react-native';
 
 /** No browser pulls a list, so a small button stands over its foot. The list hands itself in as `children`. */
 export const PullToRefresh = ({

@@ -1,7 +1,7 @@
 import {
   AndroidHaptics,
-  ImpactFeedbackStyle,
   impactAsync,
+  ImpactFeedbackStyle,
   performAndroidHapticsAsync,
   selectionAsync,
 } from 'expo-haptics';

@@ -1,4 +1,4 @@
-import { toMasked, toRaw, type MaskKind, type MaskOptions } from './masks';
+import { type MaskKind, type MaskOptions, toMasked, toRaw } from './masks';
 
 test.each<[MaskKind, MaskOptions, string, string, string]>([
   ['credit-card', {}, '4111111111111111', '4111 1111 1111 1111', '4111111111111111'],

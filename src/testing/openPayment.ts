@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { namesFor, openCheckout, type CheckoutItem } from './openCheckout';
+import { type CheckoutItem, namesFor, openCheckout } from './openCheckout';
 import { renderScreen } from './renderScreen';
 import { press } from './shopper';
 

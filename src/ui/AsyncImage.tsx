@@ -1,5 +1,5 @@
-import { useState, type ComponentProps } from 'react';
-import { Animated, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { networkUrl } from '@/core/fetch';
 import { MOTION } from '@/core/theme/design.tokens';
 import { timing } from '@/platform/animation';

@@ -1,4 +1,4 @@
-import { memo, useContext, type ReactNode } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { ScreenInFront } from '@/core/forms/screenInFront';
 
 /** Renders its content anew only while the screen around it is in front: for long content that data changes below others. */

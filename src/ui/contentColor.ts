@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { Theme } from '@/core/theme/app.theme';
-import { COLOR, carriesWhite, isTransparent } from '@/core/theme/palette';
+import { carriesWhite, COLOR, isTransparent } from '@/core/theme/palette';
 
 /**
  * The colour of texts and icons that name none, where the ground is not the theme's own. What renders such a ground sets

@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 /** The corners that a style gives, as far as they are all alike. */
 export const radiusOf = (style: StyleProp<ViewStyle>): number | undefined => {

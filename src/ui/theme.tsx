@@ -1,6 +1,6 @@
-import { createContext, useContext, useEffect, type ReactNode } from 'react';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { storeHolder } from '@/core/store/storeHolder';
-import { themeOf, type Theme } from '@/core/theme/app.theme';
+import { type Theme, themeOf } from '@/core/theme/app.theme';
 import { colorFocusRing } from '@/platform/focus';
 
 const ThemeContext = createContext<Theme | undefined>(undefined);

@@ -1,4 +1,4 @@
-import { hotelOperators, type hotelAreas } from '@/core/config/marketData';
+import { type hotelAreas, hotelOperators } from '@/core/config/marketData';
 import type { Listing, Promotion, Sku } from '../../products';
 import { amenityCategories, amenityDetails, roomOptions } from '../hotels';
 import { stayTerms } from '../terms';

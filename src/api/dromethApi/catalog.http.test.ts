@@ -1,5 +1,5 @@
 import { ProductInfo } from '../api.constants';
-import { getCatalogData, type CatalogQuery } from './catalog';
+import { type CatalogQuery, getCatalogData } from './catalog';
 
 const { controls } = sandbox;
 

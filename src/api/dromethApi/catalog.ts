@@ -9,11 +9,11 @@ import {
 } from '../requestNodes';
 import { urls } from '../service.urls';
 import {
+  type CatalogBody,
+  type CatalogResponse,
   firstProductOf,
   getCatalogProductSkus,
   transformCatalogProduct,
-  type CatalogBody,
-  type CatalogResponse,
 } from '../transforms/search/catalog';
 import { getCategoryMap } from '../transforms/search/categories';
 import { flattenAndMapProductInfo, imageTagsToUpperCase } from '../transforms/search/products';

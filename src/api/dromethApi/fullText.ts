@@ -2,10 +2,10 @@ import { fetch } from '@/core/fetch';
 import { queryParams } from '@/core/util/queryParams';
 import { urls } from '../service.urls';
 import {
-  transformFTSToOrderItems,
   type FullTextResult,
   type Suggestions,
   type TextDocument,
+  transformFTSToOrderItems,
 } from '../transforms/search/fullText';
 import { cache } from './cache';
 import { _headers, getJson, logger, readJson, send } from './core';

@@ -4,11 +4,11 @@ import { DATE_AGGREGATION, REQUEST_METHOD } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { makeSearchRequestNode, type OptimizedSearch } from '../requestNodes';
 import { urls } from '../service.urls';
-import { withListOfNights, type SearchResponse } from '../transforms/search/results';
+import { type SearchResponse, withListOfNights } from '../transforms/search/results';
 import type { SearchQuery } from '../types/searches';
 import { cache, getCacheableResults } from './cache';
 import { _checkForValidResponse, _headers, logger, qualifierText, readJson } from './core';
-import { endOf, startOf, userStatusOf, type SearchBody } from './search';
+import { endOf, type SearchBody, startOf, userStatusOf } from './search';
 
 /* The optimized search, whose rows are handed on as the service sends them. */
 

@@ -2,10 +2,10 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { ContentDetail, DATE_AGGREGATION, ProductInfo, PromoInfo, SkuInfo } from '../api.constants';
 import { isFlags, makeAdultsNode, makeClientInfoNode, makeJSONPathExclusion } from '../requestNodes';
 import { urls } from '../service.urls';
-import { transformSearchResults, type SearchResponse } from '../transforms/search/results';
+import { type SearchResponse, transformSearchResults } from '../transforms/search/results';
 import type { SearchQuery, SearchResult } from '../types/searches';
 import { cache } from './cache';
-import { $post, _checkApiResponseForErrors, _headers, logger, qualifierText } from './core';
+import { _checkApiResponseForErrors, _headers, $post, logger, qualifierText } from './core';
 import { mergeSearchCategoriesInSearchResponse } from './productCategories';
 
 export interface SearchBody {

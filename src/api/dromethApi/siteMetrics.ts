@@ -1,7 +1,7 @@
 import { queryParams } from '@/core/util/queryParams';
 import { urls } from '../service.urls';
 import { getGAId, getSessionId } from '../session.cookies';
-import { transformProductOrder, type SiteMetricsResponse } from '../transforms/search/orderCounts';
+import { type SiteMetricsResponse, transformProductOrder } from '../transforms/search/orderCounts';
 import type { Id, OneOrMany } from '../types/values';
 import { _checkApiResponseForErrors, _headers, getJson, headers, postJson, postOptions, send } from './core';
 

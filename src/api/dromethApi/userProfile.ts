@@ -5,7 +5,7 @@ import { transformUserProfileFromSOAPResponse } from '../transforms/order';
 import type { EmailAddress, PhoneNumber, ProfileOrder, UserProfile } from '../types/account';
 import type { OneOrMany } from '../types/values';
 import { logger, requireResponse } from './core';
-import { readSoapResponse, requestProfile, soapOptions, type ProfileResponse } from './profileService';
+import { type ProfileResponse, readSoapResponse, requestProfile, soapOptions } from './profileService';
 
 /*
  * The shopper's account.

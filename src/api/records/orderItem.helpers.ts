@@ -4,8 +4,8 @@ import { formatNumber } from '@/core/util/number.formatter';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { DeferredFee } from '../types/bookings';
 import type { OrderItem } from '../types/orderItems';
-import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
 import type { Product } from '../types/products';
+import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
 import { findFromPricingForProduct, flattenProductAggregatedInfo } from './product.helpers';
 
 /*

@@ -1,8 +1,8 @@
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { OrbelDate } from '@/core/dates';
 import type { OrderItem } from '../types/orderItems';
-import type { AggregatedInformation, FromPricing } from '../types/productSummaries';
 import type { Image, Product } from '../types/products';
+import type { AggregatedInformation, FromPricing } from '../types/productSummaries';
 import type { Id } from '../types/values';
 import { IMAGE_TAGS, RATE_CHARACTERISTICS } from './product.constants';
 

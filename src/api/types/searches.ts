@@ -1,7 +1,7 @@
 import type { ProductType } from '@/core/config/productTypes';
-import type { ProductInfo, SearchRow } from './productSummaries';
 import type { Order } from './orders';
 import type { Category, CategoryGroup, ProductAvailability } from './products';
+import type { ProductInfo, SearchRow } from './productSummaries';
 import type { Address, Id, OneOrMany, ServiceDateTime } from './values';
 
 /** What to search for, and what to send along. The flags are sums of the values of the client's flag tables. */

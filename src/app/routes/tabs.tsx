@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { createTabs } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
 import { AccountTab } from '@/screens/account/accountStack';

@@ -2,7 +2,7 @@ import { envInfo } from '@/core/environment/envInfo';
 import { orderHelpPhoneNumber } from '@/core/settings';
 import { isObject } from '@/core/util/isRecord';
 import { persistence } from './persistenceRules';
-import { productTypeConfig, type ProductTypeConfig } from './productTypeConfig';
+import { type ProductTypeConfig, productTypeConfig } from './productTypeConfig';
 
 type App = typeof general & Readonly<Record<keyof typeof productTypeConfig, ProductTypeConfig>>;
 

@@ -1,9 +1,9 @@
-import { type OrbelDate, addDays, getPacificOrbelDate } from '@/core/dates';
+import { addDays, getPacificOrbelDate, type OrbelDate } from '@/core/dates';
 import { envInfo } from '@/core/environment/envInfo';
 import { MILLIS_IN } from '@/core/util/time';
 import { hotelOperators, showProducer, tourAreas } from './marketData';
 import type { ProductType } from './productTypes';
-import { sortNames, type SortId } from './sortNames';
+import { type SortId, sortNames } from './sortNames';
 
 /** How one product type is searched for, listed and shown. */
 export interface ProductTypeConfig {

@@ -1,4 +1,4 @@
-import { militaryTimeToCivilian, two, type Digits } from './civilianTime';
+import { type Digits, militaryTimeToCivilian, two } from './civilianTime';
 import { cityHoursBehindUtc, isPacificDst, onPhoneClock, readText, readUrlText } from './wallClock';
 
 const INVALID = 'Invalid Date';

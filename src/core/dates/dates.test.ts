@@ -11,8 +11,8 @@ import {
   isDayRangeGreaterThan,
   normalizeStartDateBeforeNow,
   OrbelDate,
-  OrbelInterval,
   orbelDateFromServerString,
+  OrbelInterval,
 } from './index';
 
 const at = (isoText: string) => jest.useFakeTimers({ now: new Date(isoText) });

@@ -1,4 +1,4 @@
-import { buildConfig, type BuildConfig } from '@/platform/buildConfig';
+import { type BuildConfig, buildConfig } from '@/platform/buildConfig';
 import { pageLocation } from './pageLocation';
 
 /** The values fixed when the app was built: a copy of all, or one of them. */

@@ -1,6 +1,6 @@
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import { type FailureMarks, keepFailure } from '@/core/store/failures';
 import type { toggleFeatures } from './featureToggle.actions';
 import { TOGGLE_FEATURES } from './featureToggle.constants';
 

@@ -1,6 +1,6 @@
 import type { StoreApi } from '@/core/actionKit';
 import { clearFormErrors, commitForm } from './forms.actions';
-import { STATUS, type FormSelector, type FormValues } from './forms.constants';
+import { type FormSelector, type FormValues, STATUS } from './forms.constants';
 
 /** Commits a form afresh, whatever was wrong with it before, and gives its values if all of them are in order. */
 export const committedValues = async (

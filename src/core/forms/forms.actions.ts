@@ -3,11 +3,11 @@ import { runCommitChecks } from './commitRegistry';
 import {
   CONSTANTS,
   FORM_NAMES,
-  STATUS,
   type FormSelector,
   type FormState,
   type FormStatus,
   type FormValues,
+  STATUS,
 } from './forms.constants';
 
 /*

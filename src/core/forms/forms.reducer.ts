@@ -1,4 +1,4 @@
-import { handleActions, type ActionOf, type FailedAction, type PayloadAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/failures';
@@ -6,13 +6,13 @@ import type * as actions from './forms.actions';
 import {
   CONSTANTS,
   FORM_NAMES,
-  makeForms,
-  STATUS,
   type FormErrors,
   type Forms,
   type FormState,
   type FormStatus,
   type FormValues,
+  makeForms,
+  STATUS,
 } from './forms.constants';
 
 const logger = createLogger('orbel-app-retail-travel.forms.reducer');

@@ -2,7 +2,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { makeForms, STATUS, type FormSelector, type FormState, type FormValues } from './forms.constants';
+import { type FormSelector, type FormState, type FormValues, makeForms, STATUS } from './forms.constants';
 
 const emptyForm: FormState = Object.freeze({
   values: EMPTY_RECORD,

@@ -1,5 +1,5 @@
-import { configureStore } from '@/core/store/configureStore';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { configureStore } from '@/core/store/configureStore';
 import type { AppState } from '@/core/store/state';
 import { focusFirstFault, registerCommitCheck } from './commitRegistry';
 import {

@@ -6,8 +6,8 @@ import type { StorageEngine } from '../persistence/storageEngine';
 import { injectMiddleware } from './injectMiddleware';
 import type { Middleware } from './middleware';
 import { promiseMiddleware } from './promiseMiddleware';
-import { storageMiddleware } from './storageMiddleware';
 import { settleStorageLoad } from './storageLoaded';
+import { storageMiddleware } from './storageMiddleware';
 import type { Store } from './storeHolder';
 
 interface Options<State, Result> {

@@ -1,4 +1,4 @@
-import { phases, type Action } from '../actionKit';
+import { type Action, phases } from '../actionKit';
 import { isPromise } from '../util/isPromise';
 import { isObject } from '../util/isRecord';
 import type { Middleware } from './middleware';

@@ -1,4 +1,4 @@
-import { createAction, createActionThunk, handleActions, type Action, type StoreApi } from '../actionKit';
+import { type Action, createAction, createActionThunk, handleActions, type StoreApi } from '../actionKit';
 import { debounceDecorator } from '../persistence/debounceDecorator';
 import { STORAGE_LOAD, STORAGE_SAVE } from '../persistence/notices';
 import type { SavedState, StorageEngine } from '../persistence/storageEngine';

@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { os } from '@/platform/os';
 import { MOTION } from './design.tokens';
-import { COLOR, alpha, deep, wordOnDark } from './palette';
+import { alpha, COLOR, deep, wordOnDark } from './palette';
 
 export const STORAGE_KEY = 'THEME_ID';
 export const LIGHT_THEME = 'light';

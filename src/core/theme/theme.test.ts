@@ -1,7 +1,7 @@
 import { deviceStorage } from '@/platform/deviceStorage';
-import { DARK_THEME, STORAGE_KEY, appTheme, getTheme, setTheme, themeOf } from './app.theme';
+import { appTheme, DARK_THEME, getTheme, setTheme, STORAGE_KEY, themeOf } from './app.theme';
 import { fontFace } from './design.tokens';
-import { COLOR, alpha, deep, wordOnDark } from './palette';
+import { alpha, COLOR, deep, wordOnDark } from './palette';
 
 /** How readable one colour is on another, 1 to 21. */
 const contrast = (one: string, other: string): number => {

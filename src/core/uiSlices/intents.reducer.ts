@@ -1,5 +1,5 @@
 import { combineReducers } from 'redux';
-import { handleAction, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleAction } from '@/core/actionKit';
 import type { focusIntent } from './intents.actions';
 import { UI_INTENT_FOCUS } from './uiSlices.constants';
 

@@ -6,8 +6,8 @@ import { EMPTY_RECORD } from '@/core/util/empty';
 import { isRecord } from '@/core/util/isRecord';
 import {
   type createRequestVariantActivate,
-  type filterExperiments,
   FILTER_EXPERIMENTS,
+  type filterExperiments,
   type Filters,
   RECEIVE_EXPERIMENTS,
   receiveExperiments,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { openShop } from '@/testing/openShop';
-import { handleForkline, initializeFKL, logger, type Experiments } from '../forkline';
+import { type Experiments, handleForkline, initializeFKL, logger } from '../forkline';
 import { ExperimentProvider } from './ExperimentProvider';
 import { ForklinePatcher } from './patcher';
 import { proxyEmitter } from './registry';

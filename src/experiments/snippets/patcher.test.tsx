@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
-import React, { Children, Component, useContext, type ReactNode } from 'react';
+import React, { Children, Component, type ReactNode, useContext } from 'react';
 import { Text } from 'react-native';
 import { elementHook } from '@/jsx/hook';
 import { ForklinePatcher, processComponents } from './patcher';
-import { componentToolsFor, proxyEmitter, type Modifier } from './registry';
+import { componentToolsFor, type Modifier, proxyEmitter } from './registry';
 
 function Header({ title }: { title: string }) {
   return <Text>{title}</Text>;

@@ -1,16 +1,16 @@
-import React, * as ReactCopy from 'react';
 import type { ReactElement } from 'react';
+import React, * as ReactCopy from 'react';
 import { jsx } from 'react/jsx-runtime';
 import { elementHook } from '@/jsx/hook';
 import { platformComponents } from '@/platform/components';
 import { ModifierHost } from './ModifierHost';
 import {
+  type ComponentName,
+  type ContextEntry,
   contextProvidersByName,
   logger,
   proxyEmitter,
   watchRegistry,
-  type ComponentName,
-  type ContextEntry,
 } from './registry';
 
 interface Framework {

@@ -1,4 +1,4 @@
-import { createContext, type ComponentType, type Context, type ReactElement } from 'react';
+import { type ComponentType, type Context, createContext, type ReactElement } from 'react';
 import { createLogger } from '@/core/logger/logger';
 
 export const logger = createLogger('orbel-app-adnz-native:AppProvider');

@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';

@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, type ViewStyle, type StyleProp } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';

@@ -3,7 +3,7 @@ import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.constants';
-import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 import { press } from '@/testing/shopper';

@@ -5,7 +5,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { card, openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { card, type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openPayment } from '@/testing/openPayment';
 import { renderScreen } from '@/testing/renderScreen';
 import { fillIn, findAndPress } from '@/testing/shopper';

@@ -1,5 +1,5 @@
-import { useRef, type ReactNode } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { COLUMN } from '@/core/theme/design.tokens';
 import { eventBus } from '@/platform/eventBus';
 import { KeyboardScroll } from '@/platform/keyboard';

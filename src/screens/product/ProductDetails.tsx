@@ -3,7 +3,7 @@ import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { unreachable } from '@/platform/unreachable';
 import { imageOf } from '@/screens/shared/card/cardRecord';
 import { ProductDetailsHeaderTitle } from '@/screens/shared/product/ProductDetailsHeaderTitle';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';

@@ -6,7 +6,7 @@ import { useStore } from '@/core/store/hooks';
 import { PICTURE_SHADOW } from '@/core/theme/design.tokens';
 import { shareLink } from '@/platform/share';
 import { encodeProductName } from '@/shop/search/requestSearchResults/search.text';
-import { getDateRange, type DateRange } from '@/shop/search/searchWidget/dateRange';
+import { type DateRange, getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { IconToggle } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 

@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { getSearchResults } from '@/shop/search/requestSearchResults/searchRows.selectors';
 import { EmptyPage, MainButton } from '@/ui';
 

@@ -1,4 +1,4 @@
-import { createAction, type Action, type StoreApi } from '@/core/actionKit';
+import { type Action, createAction, type StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { fetchPicture } from '@/core/fetch';
 import { resetForm } from '@/core/forms/forms.actions';

@@ -1,7 +1,7 @@
 import { isErrorRecord } from '@/api/transforms/errors';
 import type { UserProfile } from '@/api/types/account';
 import type { ErrorRecord } from '@/api/types/errors';
-import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/failures';

@@ -6,7 +6,7 @@ import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { unassignSeats, type SeatsReleased } from '@/shop/tickets/skuSeating/skuSeating.actions';
+import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 
 /*
  * Seats that are given back leave the cart too. Nobody waits for that while seats are being chosen; whoever then writes the

@@ -1,3 +1,4 @@
+import { STATE_ERROR } from '@/api/search.fetchStates';
 import type { Action, StoreApi } from '@/core/actionKit';
 import { getPacificOrbelDate } from '@/core/dates';
 import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
@@ -18,7 +19,6 @@ import {
   assignedSeatSkuQuantitiesSelector,
   skuQuantitiesSelector,
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
-import { STATE_ERROR } from '@/api/search.fetchStates';
 import {
   areSeatsRequested,
   areTicketTypesShimmed,

@@ -4,7 +4,7 @@ import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
-import { createAction, createActionThunk, type Action, type ActionError, type StoreApi } from '@/core/actionKit';
+import { type Action, type ActionError, createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import type { AppState } from '@/core/store/state';

@@ -1,7 +1,7 @@
 import type { Guest } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
-import { makeForms, STATUS, type FormValues } from '@/core/forms/forms.constants';
+import { type FormValues, makeForms, STATUS } from '@/core/forms/forms.constants';
 import type { AccountState } from '@/shop/account/myAccount.types';
 import { addGuestValues, bookOrder, createValidLimoOrderItem, loadOrder, validateOrder } from './cart.orderBuilder';
 import { cartReducer } from './cart.reducer';

@@ -8,8 +8,8 @@ import { myAccount } from '@/shop/account/myAccount.selectors';
 import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
 import { cartIdSelector } from './cart.selectors';
-import { appliedGiftCard } from './cartTotals.selectors';
 import { repriceCart } from './cart.write';
+import { appliedGiftCard } from './cartTotals.selectors';
 import type { PayPalStatus } from './paypalStatus';
 
 /*

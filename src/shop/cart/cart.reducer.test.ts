@@ -1,5 +1,5 @@
 import type { Order } from '@/api/types/orders';
-import { phases, type Action } from '@/core/actionKit';
+import { type Action, phases } from '@/core/actionKit';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS } from './cart.constants';

@@ -6,11 +6,11 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse, Order } from '@/api/types/orders';
 import type { ServiceSeat } from '@/api/types/seats';
 import {
-  handleActions,
   type Action,
   type ActionError,
   type ActionOf,
   type FailedAction,
+  handleActions,
   type PayloadAction,
   type PhaseHandlers,
 } from '@/core/actionKit';
@@ -25,6 +25,7 @@ import type * as load from './cart.load';
 import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
 import type * as payments from './cart.payments';
 import {
+  type CartStatus,
   STATE_BOOKED,
   STATE_CREATED,
   STATE_ERROR,
@@ -33,7 +34,6 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
   STATE_VALIDATED,
-  type CartStatus,
 } from './cart.states';
 import type { CartState } from './cart.types';
 import type * as write from './cart.write';

@@ -9,7 +9,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { UNLOADED_ITEMS } from './cart.constants';
-import { STATE_BOOKED, STATE_ERROR, STATE_PROCESSING, STATE_PROCESSING_PAYMENT, type CartStatus } from './cart.states';
+import { type CartStatus, STATE_BOOKED, STATE_ERROR, STATE_PROCESSING, STATE_PROCESSING_PAYMENT } from './cart.states';
 import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { sortCartItemsForDisplay } from './cartItemOrder';
 

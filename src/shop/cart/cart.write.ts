@@ -4,7 +4,7 @@ import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
-import { createAction, type Action, type ActionError, type Dispatchable, type StoreApi } from '@/core/actionKit';
+import { type Action, type ActionError, createAction, type Dispatchable, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';

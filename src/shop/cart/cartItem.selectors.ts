@@ -4,7 +4,7 @@ import type { EventSeat, Guest } from '@/api/types/bookings';
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
-import { diffSeconds, orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { diffSeconds, type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { subtract } from '@/core/util/money';
 import { FULFILLMENT_TYPE } from './fulfillmentType';

@@ -1,11 +1,11 @@
 import { cache } from '@/api/dromethApi';
 import {
   fetchErrorOf,
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
 import type { SearchQuery } from '@/api/types/searches';
 import { handleActions, type PayloadAction } from '@/core/actionKit';

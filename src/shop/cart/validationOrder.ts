@@ -15,8 +15,8 @@ import {
   guestInfoFormRoomOptionKey,
 } from '@/shop/account/travelers.selectors';
 import { airlineCodes } from './airCart.selectors';
-import { itemGuestsSelector } from './cartItem.selectors';
 import type { CartState } from './cart.types';
+import { itemGuestsSelector } from './cartItem.selectors';
 import { sortCartItemsForDisplay } from './cartItemOrder';
 import { insuredItemIndex } from './insuranceOffer.selectors';
 

@@ -6,7 +6,7 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
-import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { bookCart, wasBooked } from './cart.booking';
 import { setPaymentType } from './cart.checkout';
 

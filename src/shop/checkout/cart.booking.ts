@@ -15,6 +15,7 @@ import { loadOrder, type NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import {
+  type CartStatus,
   STATE_CREATED,
   STATE_ERROR,
   STATE_ERROR_SEEN,
@@ -22,7 +23,6 @@ import {
   STATE_MODIFIED,
   STATE_PROCESSING_PAYMENT,
   STATE_VALIDATED,
-  type CartStatus,
 } from '@/shop/cart/cart.states';
 import type { CartState } from '@/shop/cart/cart.types';
 import { updateCartToMatchStore } from '@/shop/cart/cart.write';

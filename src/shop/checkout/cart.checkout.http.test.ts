@@ -2,7 +2,7 @@ import { registerCommitCheck } from '@/core/forms/commitRegistry';
 import { overwriteFormValues, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
-import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { acknowledgeCartErrors, goToBilling, proceedToPayment, setPaymentType, validateCart } from './cart.checkout';
 

@@ -1,7 +1,7 @@
 import type { PaymentType } from '@/api/api.constants';
 import { submitUserDataToSalesForceMarketing, type ValidationOptions } from '@/api/dromethApi';
 import { errorWithRecords } from '@/api/transforms/errors';
-import { createAction, type Action, type StoreApi } from '@/core/actionKit';
+import { type Action, createAction, type StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
@@ -29,9 +29,9 @@ import { resetCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { validateOrder } from '@/shop/cart/cart.orderBuilder';
 import { paymentTypeSet } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import type { CartState } from '@/shop/cart/cart.types';
+import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 
 // To billing

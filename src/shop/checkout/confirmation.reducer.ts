@@ -1,5 +1,5 @@
 import type { BookingResponse } from '@/api/types/orders';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS } from '@/shop/cart/cart.constants';
 import type { cartBooked } from '@/shop/cart/cart.payments';

@@ -1,5 +1,5 @@
-import type { BillingInfo, BookingResponse, Order, Payment } from '@/api/types/orders';
 import type { OrderItem } from '@/api/types/orderItems';
+import type { BillingInfo, BookingResponse, Order, Payment } from '@/api/types/orders';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { feesOfOrder } from '@/shop/cart/cartTotals.selectors';

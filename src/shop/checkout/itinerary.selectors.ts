@@ -1,11 +1,11 @@
-import type { AncillaryElement } from '@/api/types/products';
 import { getAirHotelComponents, isAirHotelItem } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
+import type { AncillaryElement } from '@/api/types/products';
 import type { ServiceDateTime } from '@/api/types/values';
 import { orbelDateFromServerString, printServerDateTime } from '@/core/dates';
-import { cityName } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
 import { firstAirJourneySegment, lastAirJourneyFirstSegment } from '@/shop/cart/airCart.selectors';
 import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
+import { cityName } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
 
 /** What the shopper does on a day. */
 export type DayOfItinerary = [day: string, activities: string[]];

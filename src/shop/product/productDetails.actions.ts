@@ -1,4 +1,4 @@
-import { getProductDetails as requestProductDetails, type CatalogQuery } from '@/api/dromethApi';
+import { type CatalogQuery, getProductDetails as requestProductDetails } from '@/api/dromethApi';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { ProductDetailsQuery, SearchQuery } from '@/api/types/searches';
 import { createAction, type StoreApi } from '@/core/actionKit';

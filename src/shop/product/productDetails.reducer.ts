@@ -1,15 +1,15 @@
 import type { CatalogQuery } from '@/api/dromethApi';
 import {
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchQuery } from '@/api/types/searches';
-import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
+import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';

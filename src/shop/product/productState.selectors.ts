@@ -1,7 +1,7 @@
 import { isAwaited, STATE_ERROR } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
-import type { ProductInfo } from '@/api/types/productSummaries';
 import type { Content } from '@/api/types/products';
+import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import type { AppState } from '@/core/store/state';

@@ -9,9 +9,9 @@ import {
 } from '@/api/api.constants';
 import type { ProductDetailsQuery, RoomCriteria, SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import type { ProductType } from '@/core/config/productTypes';
 import { getConfig } from '@/core/config/app.config';
 import { defaultSearchDates } from '@/core/config/productTypeConfig.readers';
+import type { ProductType } from '@/core/config/productTypes';
 import { getPacificOrbelDate, MILLIS_IN, type OrbelDate } from '@/core/dates';
 
 /*

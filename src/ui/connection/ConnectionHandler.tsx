@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, type ComponentType } from 'react';
+import { type ComponentType, memo, useEffect, useRef } from 'react';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';

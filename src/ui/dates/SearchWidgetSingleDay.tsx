@@ -1,15 +1,15 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import {
-  SHORT_DAY_NAMES,
-  SHORT_MONTH_NAMES,
   addDays,
   diffDays,
   forceArdenzaTimeThreshold,
   getPacificOrbelDate,
   hasPast,
-  printServerDateTime,
   type OrbelDate,
+  printServerDateTime,
+  SHORT_DAY_NAMES,
+  SHORT_MONTH_NAMES,
 } from '@/core/dates';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';

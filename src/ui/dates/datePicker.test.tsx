@@ -3,7 +3,7 @@ import { AnalyticsTracker } from '@/analytics';
 import { Hosts } from '@/app/Hosts';
 import { defaultSearchDates } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
-import { OrbelDate, getFormattedDate } from '@/core/dates';
+import { getFormattedDate, OrbelDate } from '@/core/dates';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { storeHolder } from '@/core/store/storeHolder';

@@ -6,7 +6,7 @@ import { diffDays, getPacificOrbelDate, type OrbelDate } from '@/core/dates';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
+import { type OverlayElement, overlayHost } from '@/platform/overlayHost';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { StoreAround } from '../overlays/StoreAround';
 import { Calendar } from './calendar/Calendar';

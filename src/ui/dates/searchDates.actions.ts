@@ -1,13 +1,13 @@
 import type { StoreApi } from '@/core/actionKit';
 import { defaultSearchDates, maxSearchWindow, productSpecificKeys } from '@/core/config/productTypeConfig.readers';
 import type { ProductType } from '@/core/config/productTypes';
-import { OrbelDate, getFormattedDate } from '@/core/dates';
+import { getFormattedDate, OrbelDate } from '@/core/dates';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
-import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { setDateRangeEndDate, setDateRangeStartDate } from '@/shop/search/searchWidget/datePicker.actions';
+import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
 
 /** The days of the last search for a product type while they can still be searched for, else its default ones. */

@@ -3,12 +3,12 @@ import {
   createContext,
   isValidElement,
   memo,
+  type ReactElement,
   useCallback,
   useContext,
   useEffectEvent,
   useLayoutEffect,
   useState,
-  type ReactElement,
 } from 'react';
 import type { TextInputProps } from 'react-native';
 import { useStore } from 'react-redux';
@@ -24,9 +24,9 @@ import { debounce } from '@/core/util/debounce';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { isGiven, textOf, type FieldEvent, type FieldInput, type FieldProps } from './fieldProps';
-import { makeInputHolder, type FocusChain } from './focusChain';
-import { useGeneratedValue, type GeneratorProps } from './useGeneratedValue';
+import { type FieldEvent, type FieldInput, type FieldProps, isGiven, textOf } from './fieldProps';
+import { type FocusChain, makeInputHolder } from './focusChain';
+import { type GeneratorProps, useGeneratedValue } from './useGeneratedValue';
 
 const logger = createLogger('app-retail-travel.forms.FieldManifold');
 

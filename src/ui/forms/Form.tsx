@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { eventBus } from '@/platform/eventBus';
 import { FormContext } from './FieldManifold';

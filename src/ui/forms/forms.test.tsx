@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { useState, type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { STATUS } from '@/core/forms/forms.constants';
-import { billingForm } from '@/core/forms/forms.selectors';
 import { clearFormErrors, commitForm, resetForm, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { STATUS } from '@/core/forms/forms.constants';
 import { formsReducer } from '@/core/forms/forms.reducer';
+import { billingForm } from '@/core/forms/forms.selectors';
 import { configureStore } from '@/core/store/configureStore';
 import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';

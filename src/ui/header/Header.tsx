@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useRef, type ComponentProps, type ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Animated,
+  type StyleProp,
   StyleSheet,
+  type TextStyle,
   useWindowDimensions,
   View,
-  type StyleProp,
-  type TextStyle,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
@@ -23,7 +23,7 @@ import { FadeText } from '../widgets/FadeText';
 import { sceneOptions, type SceneProps } from './scene';
 import { SearchListHeader } from './SearchListHeader';
 import { SingleDayHeader } from './SingleDayHeader';
-import { useHeaderSearch, type HeaderSearch } from './useHeaderSearch';
+import { type HeaderSearch, useHeaderSearch } from './useHeaderSearch';
 import { useStatusBar } from './useStatusBar';
 
 const logger = createLogger('orbel-app-adnz-native.Header');

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
-import { printServerDateTime, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { counted } from '@/core/util/text';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, type RefObject } from 'react';
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggle, toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors';

@@ -1,7 +1,7 @@
-import { cloneElement, useState, type ComponentProps, type ReactElement, type ReactNode, type Ref } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
+import { cloneElement, type ComponentProps, type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PICTURE_SHADOW } from '@/core/theme/design.tokens';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { followScroll } from '@/platform/animation';
 import { Gradient } from '@/platform/Gradient';

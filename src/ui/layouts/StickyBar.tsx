@@ -1,4 +1,4 @@
-import { Children, useState, type ReactNode } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';

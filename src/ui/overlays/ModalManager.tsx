@@ -1,9 +1,9 @@
 import { isValidElement, useEffect, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
 import { storeHolder } from '@/core/store/storeHolder';
-import { themeOf, type Theme } from '@/core/theme/app.theme';
+import { type Theme, themeOf } from '@/core/theme/app.theme';
 import { isRecord } from '@/core/util/isRecord';
-import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
+import { type OverlayElement, overlayHost } from '@/platform/overlayHost';
 import { ThemeProvider } from '../theme';
 import { Sheet, type SheetHandle, type SheetProps } from './Sheet';
 import { StoreAround } from './StoreAround';

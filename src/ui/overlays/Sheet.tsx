@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { RADIUS, SIZE, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { BottomSheet, type BottomSheetHandle, type BottomSheetProps } from '@/platform/BottomSheet';

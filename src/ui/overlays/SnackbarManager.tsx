@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { COLOR } from '@/core/theme/palette';
 import { isRecord } from '@/core/util/isRecord';
-import { overlayHost, type OverlayElement } from '@/platform/overlayHost';
-import { SnackbarView, type SnackbarHandle, type SnackbarProps } from './SnackbarView';
+import { type OverlayElement, overlayHost } from '@/platform/overlayHost';
+import { type SnackbarHandle, type SnackbarProps, SnackbarView } from './SnackbarView';
 
 type SnackbarOptions = Omit<SnackbarProps, 'title' | 'ref' | 'onSwipe'>;
 

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, wordOnDark } from '@/core/theme/palette';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';

@@ -1,5 +1,5 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, deep, isTransparent, isWhite } from '@/core/theme/palette';
 import { isPromise } from '@/core/util/isPromise';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { COLOR, alpha, deep } from '@/core/theme/palette';
+import { alpha, COLOR, deep } from '@/core/theme/palette';
 import { ContentColor } from '../contentColor';
 import { Icon } from '../widgets/Icon';
 import { LitFill } from '../widgets/LitFill';

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
-import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { RADIUS, SIZE } from '@/core/theme/design.tokens';
-import { COLOR, alpha, isWhite } from '@/core/theme/palette';
+import { alpha, COLOR, isWhite } from '@/core/theme/palette';
 import { ContentColor } from '../contentColor';
 import { useTheme } from '../theme';
 import { Icon } from '../widgets/Icon';

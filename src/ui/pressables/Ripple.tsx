@@ -1,15 +1,15 @@
-import { Fragment, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Fragment, type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
-  Pressable,
-  StyleSheet,
-  View,
   type FocusEvent,
   type GestureResponderEvent,
   type LayoutChangeEvent,
+  Pressable,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';

@@ -1,10 +1,10 @@
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import type { I13nModel } from '@/core/instrumentation';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { getQuantityComponents } from '@/core/uiSlices/quantitySelect.selectors';
 import { announce } from '@/platform/announce';

@@ -1,5 +1,5 @@
-import { Fragment, isValidElement, useRef, type ReactElement, type Ref } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Fragment, isValidElement, type ReactElement, type Ref, useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
@@ -9,7 +9,7 @@ import { COLOR } from '@/core/theme/palette';
 import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { showPopupMenu, type MenuChoice } from '../overlays/popupMenu';
+import { type MenuChoice, showPopupMenu } from '../overlays/popupMenu';
 import { IconToggle } from '../pressables/IconToggle';
 import { useTheme } from '../theme';
 import { LitBox } from '../widgets/LitFill';

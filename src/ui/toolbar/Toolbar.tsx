@@ -1,17 +1,17 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   Pressable,
+  type StyleProp,
   StyleSheet,
   TextInput,
-  View,
-  type StyleProp,
   type TextInputProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { fontFace, MOTION, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { onBackPress } from '@/platform/backButton';
 import { moveFocus } from '@/platform/focus';
 import { IconToggle } from '../pressables/IconToggle';

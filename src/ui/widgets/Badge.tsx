@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { COLOR, isWhite } from '@/core/theme/palette';
 import { ContentColor, contentOn } from '../contentColor';

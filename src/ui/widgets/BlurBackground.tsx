@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { CachedImage, type CachedImageProps } from '@/platform/CachedImage';
 import { t_azd } from '../brandMark';
 

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View, type EasingFunction, type StyleProp, type TextStyle } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type EasingFunction, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { timing } from '@/platform/animation';
 import { Text } from './Text';
 

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
-import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
-import { glyphsFor, type GlyphSet } from '@/platform/icons';
+import { type GlyphSet, glyphsFor } from '@/platform/icons';
 import { ContentColor } from '../contentColor';
 
 export const ICON_TYPES = Object.freeze({

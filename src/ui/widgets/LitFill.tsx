@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { RADIUS } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
 import { ContentColor } from '../contentColor';

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { PROMOTION_TYPE } from '@/api/records/product.constants';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';

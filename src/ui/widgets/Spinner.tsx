@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { alpha } from '@/core/theme/palette';
 import { timing } from '@/platform/animation';
 import { prefersReducedMotion } from '@/platform/reducedMotion';

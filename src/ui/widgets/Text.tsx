@@ -1,5 +1,5 @@
-import { createContext, useContext, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { createContext, type ReactNode, useContext } from 'react';
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { fontFace } from '@/core/theme/design.tokens';
 import { PlainText } from '@/platform/PlainText';
 import { ContentColor } from '../contentColor';

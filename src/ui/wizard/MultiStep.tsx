@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useReducer, useRef, useState, type ComponentType, type ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View, type ScrollView } from 'react-native';
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { Animated, Easing, type ScrollView, StyleSheet, View } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
 import { isRecord } from '@/core/util/isRecord';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -9,7 +9,7 @@ import { moveFocus } from '@/platform/focus';
 import { afterInteractions } from '@/platform/interactions';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { Surface } from '../widgets/Surface';
-import { stepMoves, type Fields } from './stepMoves';
+import { type Fields, stepMoves } from './stepMoves';
 import { STEP_STATUS, StepProgressHeader } from './StepProgressHeader';
 
 export { STEP_STATUS };

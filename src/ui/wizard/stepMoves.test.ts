@@ -1,4 +1,4 @@
-import { stepMoves, type StepEvent, type StepMoves } from './stepMoves';
+import { type StepEvent, type StepMoves, stepMoves } from './stepMoves';
 
 const confirmation = { confirmation: 'ABC' };
 const fades: readonly StepEvent[] = [{ type: 'fadedOut' }, { type: 'fadedIn' }];

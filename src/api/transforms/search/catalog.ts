@@ -1,6 +1,6 @@
 import type { WithErrors } from '../../types/errors';
-import type { ProductInfo, SkuInfo } from '../../types/productSummaries';
 import type { Content, Product, RefInfo } from '../../types/products';
+import type { ProductInfo, SkuInfo } from '../../types/productSummaries';
 import type { Id } from '../../types/values';
 import { getCategoryMap } from './categories';
 import { flattenAndMapProductInfo } from './products';

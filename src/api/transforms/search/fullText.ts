@@ -1,9 +1,9 @@
-import { withoutNulls } from '../withoutNulls';
 import type { OrderItem } from '../../types/orderItems';
-import type { ProductSummary, SearchRow } from '../../types/productSummaries';
 import type { Category, CategoryGroup, ProductAvailability } from '../../types/products';
+import type { ProductSummary, SearchRow } from '../../types/productSummaries';
 import type { SearchResult } from '../../types/searches';
 import type { Id } from '../../types/values';
+import { withoutNulls } from '../withoutNulls';
 
 export interface TextDocument {
   DocId?: string;

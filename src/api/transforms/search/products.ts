@@ -1,8 +1,8 @@
 import { militaryTimeToCivilian, strMinutesToHours } from '@/core/dates';
 import { formatNumber } from '@/core/util/number.formatter';
 import { NO_LOCATION } from '../../records/product.helpers';
-import type { OpeningHours, ProductSummary } from '../../types/productSummaries';
 import type { Content, Product } from '../../types/products';
+import type { OpeningHours, ProductSummary } from '../../types/productSummaries';
 import { categoryFieldsOf, type CategoryMap } from './categories';
 import type { OrderCounts } from './orderCounts';
 

@@ -1,8 +1,8 @@
 import { findFromPricingForProduct, flattenProductAggregatedInfo, listedOfferOf } from '../../records/product.helpers';
 import type { WithErrors } from '../../types/errors';
 import type { OrderItem } from '../../types/orderItems';
-import type { ProductInfo, SearchRow, SkuInfo } from '../../types/productSummaries';
 import type { ProductAvailability, RefInfo } from '../../types/products';
+import type { ProductInfo, SearchRow, SkuInfo } from '../../types/productSummaries';
 import type { SearchQuery, SearchResult } from '../../types/searches';
 import type { Id } from '../../types/values';
 import { getCategoryMap } from './categories';

@@ -1,13 +1,4 @@
 /** Everything that can be asked of the cart. */
-export * from '@/shop/cart/airCart.selectors';
-export * from '@/shop/cart/cart.selectors';
-export * from '@/shop/cart/cartItem.selectors';
-export * from '@/shop/cart/cartItemName.selectors';
-export * from '@/shop/cart/cartPicture.selectors';
-export * from '@/shop/cart/cartTotals.selectors';
-export * from '@/shop/cart/firstCartItem.selectors';
-export * from '@/shop/cart/hotelItem.selectors';
-export * from '@/shop/cart/singleGuest.selectors';
 export * from '../extras/cart/airItinerary.selectors';
 export * from '../extras/cart/cartErrors.selectors';
 export * from '../extras/cart/cartItems.selectors';
@@ -18,3 +9,12 @@ export * from '../extras/cart/limousine.selectors';
 export * from '../extras/cart/packageChanges.selectors';
 export * from '../extras/cart/travelInsurance.selectors';
 export * from './insuranceOffer.selectors';
+export * from '@/shop/cart/airCart.selectors';
+export * from '@/shop/cart/cart.selectors';
+export * from '@/shop/cart/cartItem.selectors';
+export * from '@/shop/cart/cartItemName.selectors';
+export * from '@/shop/cart/cartPicture.selectors';
+export * from '@/shop/cart/cartTotals.selectors';
+export * from '@/shop/cart/firstCartItem.selectors';
+export * from '@/shop/cart/hotelItem.selectors';
+export * from '@/shop/cart/singleGuest.selectors';

@@ -1,3 +1,3 @@
 /** Everything that can be read of the merchandising lists. */
-export * from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
 export * from '../extras/catalog/requestMerchList.selectors';
+export * from '@/shop/catalog/requestMerchList/requestMerchList.selectors';

@@ -1,4 +1,11 @@
 /** Everything that can be asked of the search results. */
+export * from '../extras/catalog/catalogProduct.selectors';
+export * from '../extras/search/inplaceSearch.selectors';
+export * from '../extras/search/productLinks.selectors';
+export * from '../extras/search/searchCategories.selectors';
+export * from '../extras/search/searchPictures.selectors';
+export * from '../extras/search/searchProducts.selectors';
+export * from '../extras/search/searchResults.selectors';
 export * from '@/shop/catalog/catalogData/catalogData.accessors';
 export * from '@/shop/catalog/catalogData/pictures';
 export * from '@/shop/search/requestSearchResults/lastPurchase';
@@ -7,10 +14,3 @@ export * from '@/shop/search/requestSearchResults/searchDay.selectors';
 export * from '@/shop/search/requestSearchResults/searchProducts.selectors';
 export * from '@/shop/search/requestSearchResults/searchRows.selectors';
 export * from '@/shop/search/requestSearchResults/searchState.selectors';
-export * from '../extras/catalog/catalogProduct.selectors';
-export * from '../extras/search/inplaceSearch.selectors';
-export * from '../extras/search/productLinks.selectors';
-export * from '../extras/search/searchCategories.selectors';
-export * from '../extras/search/searchPictures.selectors';
-export * from '../extras/search/searchProducts.selectors';
-export * from '../extras/search/searchResults.selectors';

@@ -1,3 +1,3 @@
 /** Everything that can be done with the choices of a search. */
-export * from '@/shop/search/searchWidget/searchWidget.actions';
 export * from '../extras/search/searchWidget.flows';
+export * from '@/shop/search/searchWidget/searchWidget.actions';

@@ -1,3 +1,3 @@
 /** All switches. */
-export * from '@/core/uiSlices/simpleToggle.selectors';
 export * from '../extras/pages/simpleToggle.selectors';
+export * from '@/core/uiSlices/simpleToggle.selectors';

@@ -1,3 +1,3 @@
 /** Everything that can be read of the tickets that the shopper wants, in their quantities. */
-export * from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 export * from '../extras/tickets/skuQuantities.selectors';
+export * from '@/shop/tickets/skuQuantities/skuQuantities.selectors';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import type { Ticket } from '@/api/types/bookings';
 import { networkUrl } from '@/core/fetch';
 import { useSelector } from '@/core/store/hooks';

@@ -6,7 +6,7 @@ import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
 import { Icon, ICON_TYPES } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { LOGIN_PROVIDER } from './loginProvider';
-import { ThirdPartyLoginButton, type ProviderButtonProps } from './ThirdPartyLoginButton';
+import { type ProviderButtonProps, ThirdPartyLoginButton } from './ThirdPartyLoginButton';
 
 /** Only where the phone can sign in with Apple. */
 export const AppleLoginButton = (props: ProviderButtonProps) => {

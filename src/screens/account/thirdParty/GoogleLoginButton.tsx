@@ -2,7 +2,7 @@ import { CachedImage } from '@/platform/CachedImage';
 import { googleKit } from '@/platform/signIn/google';
 import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
 import { LOGIN_PROVIDER } from './loginProvider';
-import { ThirdPartyLoginButton, type ProviderButtonProps } from './ThirdPartyLoginButton';
+import { type ProviderButtonProps, ThirdPartyLoginButton } from './ThirdPartyLoginButton';
 
 const mark: number = require('../../../../assets/google.svg');
 

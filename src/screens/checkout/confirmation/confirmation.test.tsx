@@ -9,7 +9,7 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { bookCart } from '@/shop/checkout/cart.booking';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
-import { card, namesFor, openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { card, type CheckoutItem, namesFor, openCheckout } from '@/testing/openCheckout';
 import { renderScreen } from '@/testing/renderScreen';
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;

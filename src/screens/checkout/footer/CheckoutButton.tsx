@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { ACTIONS, TYPES } from '@/analytics';
+import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { SIZE, TYPE } from '@/core/theme/design.tokens';
 import { Button, COLOR, FadeText, StickyBar } from '@/ui';
 import type { ButtonProps } from '@/ui/pressables/Button';
-import { ApplePayButton, GooglePayButton, PayPalButton } from '../wallets/WalletButtons';
 import { STEP } from '../steps';
+import { ApplePayButton, GooglePayButton, PayPalButton } from '../wallets/WalletButtons';
 import { CartPriceDetails } from './CartPriceDetails';
 
 interface CheckoutButtonProps extends Pick<ButtonProps<undefined>, 'onPress' | 'disabled'> {

@@ -4,15 +4,15 @@ import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { uppercaseFirst } from '@/core/util/text';
 import {
-  getHasTimedInventory,
-  productOperatingHoursByIdAndDay,
-} from '@/shop/catalog/catalogData/catalogData.selectors';
-import {
   firstCartItemEndDateTime,
   firstCartItemProductId,
   firstCartItemProductType,
   firstCartItemStartDateTime,
 } from '@/shop/cart/firstCartItem.selectors';
+import {
+  getHasTimedInventory,
+  productOperatingHoursByIdAndDay,
+} from '@/shop/catalog/catalogData/catalogData.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { CartItemChangeDate } from './CartItemChangeDate';

@@ -2,13 +2,13 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   getHasTimedInventory,
   productInfo,
   productOperatingHoursByIdAndDay,
 } from '@/shop/catalog/catalogData/catalogData.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
-import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';

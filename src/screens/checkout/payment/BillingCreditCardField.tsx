@@ -10,7 +10,7 @@ import { cardScanner } from '@/platform/cardScanner';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { os } from '@/platform/os';
 import { IconToggle, Ripple, Text } from '@/ui';
-import { CreditCardField, type CardType, type CreditCardFieldProps, type FieldInput } from '@/ui/forms';
+import { type CardType, CreditCardField, type CreditCardFieldProps, type FieldInput } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
 import { CreditCardIcon } from './CreditCardIcon';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { focusIntent } from '@/core/uiSlices/intents.actions';
-import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { renderScreen } from '@/testing/renderScreen';
 import { FOCUS_TARGETS } from './focusTarget';
 

@@ -1,6 +1,6 @@
 import { requestPaymentToken } from '@/api/dromethApi';
 import { alert } from '@/platform/alert';
-import { payments, type Payments, type SheetResult } from '@/platform/payments';
+import { type Payments, payments, type SheetResult } from '@/platform/payments';
 
 /** Without a nonce nothing can be booked: the shopper has cancelled, or the sheet has failed without a word. */
 interface WalletPayment {

@@ -10,7 +10,7 @@ import { namedDates } from '@/ui/dates/searchDates.actions';
 import { useFadeIn } from '@/ui/useFadeIn';
 import { ProductDetailsLowestPriceSeen } from './ProductDetailsLowestPriceSeen';
 import { RoomSelectionHeader } from './RoomSelectionHeader';
-import { RoomSelectionItem, RoomSelectionItemNativeCart, type RoomProps } from './RoomSelectionItem';
+import { type RoomProps, RoomSelectionItem, RoomSelectionItemNativeCart } from './RoomSelectionItem';
 
 /** The rooms of the open hotel, under the stay for which they are. */
 export const ProductDetailsHotelSkuLayout = ({ pickDates }: { pickDates: () => void }) => {

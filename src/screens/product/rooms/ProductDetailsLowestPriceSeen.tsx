@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { shorthandDate, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, shorthandDate } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { isLowestPriceSeen } from '@/shop/product/eventItems.selectors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { printServerDateTime, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';

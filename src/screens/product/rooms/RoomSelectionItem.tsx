@@ -7,7 +7,7 @@ import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { showTextSheet } from '@/screens/product/sheets';
-import { getSkuInfoById, type EventItem } from '@/shop/product/eventItems.selectors';
+import { type EventItem, getSkuInfoById } from '@/shop/product/eventItems.selectors';
 import { COLOR, Divider, Icon, IconToggle, MainButton, Price, Promotion, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { useTheme } from '@/ui/theme';

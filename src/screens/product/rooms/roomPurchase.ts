@@ -13,7 +13,7 @@ import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { getAvailabilityMetrics, type EventItem } from '@/shop/product/eventItems.selectors';
+import { type EventItem, getAvailabilityMetrics } from '@/shop/product/eventItems.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { getRoomCount } from '@/shop/search/searchWidget/roomPicker.selectors';
 

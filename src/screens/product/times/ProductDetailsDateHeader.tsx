@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { diffDays, getPacificOrbelDate, LONG_DAY_NAMES, SHORT_MONTH_NAMES, type OrbelDate } from '@/core/dates';
+import { diffDays, getPacificOrbelDate, LONG_DAY_NAMES, type OrbelDate, SHORT_MONTH_NAMES } from '@/core/dates';
 import { TYPE } from '@/core/theme/design.tokens';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';

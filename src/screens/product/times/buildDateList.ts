@@ -1,7 +1,7 @@
-import { OrbelInterval, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, OrbelInterval } from '@/core/dates';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { listDays } from '@/shop/product/eventDays.selectors';
-import { groupByDay, type EventItem } from '@/shop/product/eventItems.selectors';
+import { type EventItem, groupByDay } from '@/shop/product/eventItems.selectors';
 
 interface DaySection {
   date: OrbelDate;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ACTIONS } from '@/analytics';
 import type { Id } from '@/api/types/values';
 import { useDispatch, useSelector } from '@/core/store/hooks';

@@ -1,5 +1,5 @@
-import { memo, useCallback, useEffect, useRef, type ComponentType } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { type ComponentType, memo, useCallback, useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { getConfig } from '@/core/config/app.config';
 import type { I13nModel } from '@/core/instrumentation';

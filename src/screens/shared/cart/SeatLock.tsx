@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';

@@ -1,5 +1,5 @@
-import { useDeferredValue, useEffect, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type ReactNode, useDeferredValue, useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';

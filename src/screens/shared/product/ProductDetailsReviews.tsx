@@ -1,5 +1,5 @@
 import { memo, useRef } from 'react';
-import { StyleSheet, View, type FlatList } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import type { Review } from '@/api/bazaarvoicereviewsAPI';
 import type { Id } from '@/api/types/values';
 import { getFormattedDate, orbelDateFromServerString } from '@/core/dates';

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, type ReactNode } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { TextDocument } from '@/api/transforms/search/fullText';
 import { FULL_TEXT_SEARCH_QUERY_FIELD_KEY as fieldKey, fullTextSearchQueryValue } from '@/core/forms/forms.selectors';

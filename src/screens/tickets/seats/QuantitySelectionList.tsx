@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ACTIONS } from '@/analytics';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { COLOR, alpha } from '@/core/theme/palette';
+import { alpha, COLOR } from '@/core/theme/palette';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { counted, plural } from '@/core/util/text';

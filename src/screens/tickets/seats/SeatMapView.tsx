@@ -7,7 +7,7 @@ import { alpha } from '@/core/theme/palette';
 import { CachedImage, loadPicture } from '@/platform/CachedImage';
 import { Dots } from '@/platform/Dots';
 import { eventBus } from '@/platform/eventBus';
-import { ZoomPane, type Spot } from '@/platform/ZoomPane';
+import { type Spot, ZoomPane } from '@/platform/ZoomPane';
 import { COLOR, Icon } from '@/ui';
 import { SEAT_COLORS, seatColor } from './seatMap.selectors';
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
 import { formatUsd } from '@/platform/messages';

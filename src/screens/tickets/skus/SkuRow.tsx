@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductType } from '@/core/config/productTypes';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';

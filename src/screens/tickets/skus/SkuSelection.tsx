@@ -6,7 +6,7 @@ import { printServerDateTime, printServerTime } from '@/core/dates';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { useIsInFront, type ScreenProps } from '@/navigation/toolkit';
+import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { SeatSelectionScreen } from '@/screens/tickets/seats/SeatSelectionScreen';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';

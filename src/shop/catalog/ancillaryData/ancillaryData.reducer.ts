@@ -1,5 +1,5 @@
 import type { AncillaryElement } from '@/api/types/products';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';

@@ -1,6 +1,6 @@
 import { ProductInfo as ProductInfoFlags } from '@/api/api.constants';
 import { getProductReviews } from '@/api/bazaarvoicereviewsAPI';
-import { getCatalogData, getReviewStatistics, type CatalogQuery } from '@/api/dromethApi';
+import { type CatalogQuery, getCatalogData, getReviewStatistics } from '@/api/dromethApi';
 import type { CatalogResponse } from '@/api/transforms/search/catalog';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { Id, OneOrMany } from '@/api/types/values';

@@ -1,15 +1,15 @@
 import type { CatalogQuery } from '@/api/dromethApi';
 import {
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
-import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
 import type { Category, CategoryGroup, Product } from '@/api/types/products';
+import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

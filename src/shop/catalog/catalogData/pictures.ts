@@ -6,7 +6,7 @@ import {
   transformForHtmlConsumption,
 } from '@/api/records/product.helpers';
 import type { Content, Image } from '@/api/types/products';
-import { EMPTY_RECORD, EMPTY_LIST } from '@/core/util/empty';
+import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 
 export type WithContent = { Content?: Content } | null | undefined;

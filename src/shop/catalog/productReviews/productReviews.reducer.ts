@@ -1,5 +1,5 @@
 import type { ProductReviews, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { EMPTY_RECORD } from '@/core/util/empty';

@@ -1,6 +1,6 @@
+import { fetchErrorOf, type FetchState, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { RecentProduct } from '@/api/types/products';
-import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING, type FetchState } from '@/api/search.fetchStates';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';

@@ -1,7 +1,7 @@
 import {
+  type CrossSellQuery,
   getCrossSell as requestCrossSell,
   getMerchList as requestMerchList,
-  type CrossSellQuery,
   type MerchListQuery,
 } from '@/api/dromethApi';
 import { createAction } from '@/core/actionKit';

@@ -1,13 +1,13 @@
 import type { CrossSellQuery, MerchandisingResult, MerchListQuery } from '@/api/dromethApi';
 import {
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
 import type { Product } from '@/api/types/products';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import type { getCrossSell, getMerchList } from './requestMerchList.actions';
 import { CONSTANTS } from './requestMerchList.constants';

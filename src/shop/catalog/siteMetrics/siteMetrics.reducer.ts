@@ -1,14 +1,14 @@
 import type { PromotionViews } from '@/api/dromethApi';
 import {
   fetchErrorOf,
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
 import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

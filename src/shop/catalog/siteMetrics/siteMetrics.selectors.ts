@@ -1,6 +1,6 @@
 import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
 import type { Id, ServiceDateTime } from '@/api/types/values';
-import { getPacificOrbelDate, OrbelInterval, type OrbelDate } from '@/core/dates';
+import { getPacificOrbelDate, type OrbelDate, OrbelInterval } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

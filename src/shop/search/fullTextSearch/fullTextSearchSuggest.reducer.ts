@@ -1,8 +1,8 @@
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { logOnly } from '@/core/store/failures';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import type { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 

@@ -7,22 +7,22 @@ import {
   STATE_PENDING,
   STATE_PROCESSING,
 } from '@/api/search.fetchStates';
-import type { SearchRow } from '@/api/types/productSummaries';
 import type { ProductAvailability } from '@/api/types/products';
+import type { SearchRow } from '@/api/types/productSummaries';
 import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
-import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { logOnly } from '@/core/store/failures';
+import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './requestSearchResults.actions';
 import { CONSTANTS } from './requestSearchResults.constants';
 import { withNewAvailability } from './search.availability';
-import { applyFilter, initialFilters, type CheckedFilters } from './search.filterChanges';
+import { applyFilter, type CheckedFilters, initialFilters } from './search.filterChanges';
 
 export interface SearchResultsState extends LatestRequest {
   fetchState: FetchState;

@@ -1,4 +1,4 @@
-import { phases, type Action } from '@/core/actionKit';
+import { type Action, phases } from '@/core/actionKit';
 import { OrbelDate } from '@/core/dates';
 import { clearAllFilters } from '@/experiments/snippets/extras/search/requestSearchResults.actions';
 import {

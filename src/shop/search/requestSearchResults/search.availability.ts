@@ -1,5 +1,5 @@
-import type { SearchRow } from '@/api/types/productSummaries';
 import type { ProductAvailability } from '@/api/types/products';
+import type { SearchRow } from '@/api/types/productSummaries';
 import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 

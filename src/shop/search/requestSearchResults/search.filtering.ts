@@ -2,8 +2,8 @@ import type { CategoryGroup } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import {
   ALWAYS_TRUE,
-  filterDefinitions,
   type FilterCondition,
+  filterDefinitions,
   type FilteredItem,
   type FilterTable,
 } from './search.filters';

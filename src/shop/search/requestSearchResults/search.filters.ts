@@ -1,5 +1,5 @@
-import type { SearchRow } from '@/api/types/productSummaries';
 import type { Product } from '@/api/types/products';
+import type { SearchRow } from '@/api/types/productSummaries';
 import { hotelAreas, hotelOperators, restaurantAreas, venues } from '@/core/config/marketData';
 import type { PriceRange, SearchResultItem } from './search.types';
 

@@ -1,10 +1,10 @@
-import { sortNames, type SortId } from '@/core/config/sortNames';
+import { type SortId, sortNames } from '@/core/config/sortNames';
 import {
+  type Compare,
   compareByFieldsFnFactory,
   compareValues,
-  sortValueOf,
-  type Compare,
   type SortField,
+  sortValueOf,
 } from '@/core/util/compare';
 import type { SearchResultItem } from './search.types';
 

@@ -5,8 +5,8 @@ import { EMPTY_RECORD } from '@/core/util/empty';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { splitProductsByAvailability } from './search.filtering';
 import type { SearchResultItem } from './search.types';
-import { getAdditionalDateAvailability, getSelectedDate } from './searchState.selectors';
 import { getFilteredItems } from './searchRows.selectors';
+import { getAdditionalDateAvailability, getSelectedDate } from './searchState.selectors';
 
 /*
  * The list of the chosen day: what can be had, and between it what is sold out.

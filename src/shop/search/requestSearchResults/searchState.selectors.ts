@@ -4,7 +4,7 @@ import type { SearchRow } from '@/api/types/productSummaries';
 import type { SearchQuery } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import { type SortId } from '@/core/config/sortNames';
-import { orbelDateFromServerString, OrbelDate } from '@/core/dates';
+import { OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState, SearchState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { handleActions, type Action, type ActionOf } from '@/core/actionKit';
+import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_LIST } from '@/core/util/empty';

@@ -1,6 +1,6 @@
 import { filterIsAvailable } from '@/api/records/product.helpers';
 import type { Availability, OrderItem } from '@/api/types/orderItems';
-import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';

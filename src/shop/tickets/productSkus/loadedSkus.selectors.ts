@@ -1,4 +1,4 @@
-import { fetchErrorIn, isAwaited, type FetchError, type FetchState } from '@/api/search.fetchStates';
+import { type FetchError, fetchErrorIn, type FetchState, isAwaited } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';

@@ -1,14 +1,14 @@
 import {
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchResult } from '@/api/types/searches';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';

@@ -1,6 +1,6 @@
 import { updateItemQuantity as requestItemQuantities } from '@/api/dromethApi';
-import type { OneOrMany } from '@/api/types/values';
 import type { SkuQuantity } from '@/api/types/orders';
+import type { OneOrMany } from '@/api/types/values';
 import { createAction, type StoreApi } from '@/core/actionKit';
 import { selectedSkuQuantitiesSelector } from '../productSkus/chosenSkus.selectors';
 import { CONSTANTS } from './skuQuantities.constants';

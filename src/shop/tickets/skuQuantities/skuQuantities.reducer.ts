@@ -2,13 +2,13 @@ import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import { STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
-import { handleActions, type Action, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import type * as actions from './skuQuantities.actions';
 import { CONSTANTS } from './skuQuantities.constants';
-import { STATE_INITIALIZED, type SkuQuantitiesStatus } from './skuQuantities.status';
+import { type SkuQuantitiesStatus, STATE_INITIALIZED } from './skuQuantities.status';
 
 /** A ticket type in the quantity that the shopper wants. The service knows each quantity under an item id of its own. */
 export interface SkuQuantityRecord {

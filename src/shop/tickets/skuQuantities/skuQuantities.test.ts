@@ -1,5 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { phases, type Action } from '@/core/actionKit';
+import { type Action, phases } from '@/core/actionKit';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { clearSkuQuantities } from './skuQuantities.actions';
 import { CONSTANTS } from './skuQuantities.constants';

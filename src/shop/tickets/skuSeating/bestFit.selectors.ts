@@ -32,8 +32,8 @@ import { blockAroundHoveredSeat, getHoveredSeatTicketTypes } from './seatChoice.
 import {
   getAllAssignedSeatsInfo,
   getSeatById,
-  ticketTypeKeysWithAssignedSeats,
   type OfSeat,
+  ticketTypeKeysWithAssignedSeats,
 } from './seatingState.selectors';
 import { filteredSeatsGroupedByTicketType, seatsGroupedByTicketType } from './seatOrder.selectors';
 import { getSeatPlan } from './seatPlan.selectors';

@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type * as actions from './seatMapSvg.actions';

@@ -1,7 +1,7 @@
 import { STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
-import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -9,7 +9,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { SkuSeatingState } from './skuSeating.reducer';
-import { STATE_SHIMMED, statusPriority, type SeatingStatus } from './skuSeating.statuses';
+import { type SeatingStatus, STATE_SHIMMED, statusPriority } from './skuSeating.statuses';
 
 /*
  * Ticket types with their seats. Seats that the shopper has just chosen count as held, though the service doesn't hold

@@ -1,5 +1,5 @@
 import type { SeatingState } from '@/api/types/seats';
-import { phases, type Action } from '@/core/actionKit';
+import { type Action, phases } from '@/core/actionKit';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { resetSkuSeating, setTemporarySeats, unsetTemporarySeats } from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';

@@ -2,10 +2,10 @@ import { fetchErrorOf, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/a
 import type { SeatingState, SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import {
-  handleActions,
   type Action,
   type ActionOf,
   type FailedAction,
+  handleActions,
   type PayloadAction,
   type PhaseHandlers,
 } from '@/core/actionKit';
@@ -21,7 +21,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
 import type * as actions from './skuSeating.actions';
 import { CONSTANTS } from './skuSeating.constants';
-import { STATE_INITIALIZED, STATE_SHIMMED, type SeatingStatus } from './skuSeating.statuses';
+import { type SeatingStatus, STATE_INITIALIZED, STATE_SHIMMED } from './skuSeating.statuses';
 
 export interface SkuSeatingState extends SeatingState {
   ui: {

@@ -7,7 +7,7 @@ import { RoomSelection } from '../../quantity/RoomSelection';
 import { Surface } from '../../widgets/Surface';
 import { CalendarHeader } from './CalendarHeader';
 import { MonthList, type MonthListHandle } from './MonthList';
-import { PickedDatesProvider, useDatePicker, usePickedDates, type DayRange } from './pickedDates';
+import { type DayRange, PickedDatesProvider, useDatePicker, usePickedDates } from './pickedDates';
 import { ResetDatesButton } from './ResetDatesButton';
 
 interface CalendarProps {

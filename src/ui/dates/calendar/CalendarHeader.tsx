@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OrbelDate, SHORT_MONTH_NAMES, diffDays } from '@/core/dates';
+import { diffDays, OrbelDate, SHORT_MONTH_NAMES } from '@/core/dates';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { SheetHeader } from '../../overlays/SheetHeader';
 import { useTheme } from '../../theme';

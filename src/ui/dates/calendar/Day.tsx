@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { printServerDateTime } from '@/core/dates';
 import type { ThemeColors } from '@/core/theme/app.theme';
 import { TYPE } from '@/core/theme/design.tokens';
-import { COLOR, alpha, deep } from '@/core/theme/palette';
+import { alpha, COLOR, deep } from '@/core/theme/palette';
 import { chosen } from '@/platform/chosen';
 import { haptic } from '@/platform/haptics';
 import { useTheme } from '../../theme';

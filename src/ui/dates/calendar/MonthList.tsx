@@ -1,13 +1,13 @@
-import { memo, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, View, type FlatList } from 'react-native';
-import { LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES, getPacificOrbelDate } from '@/core/dates';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { getPacificOrbelDate, LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES } from '@/core/dates';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { SheetList } from '@/platform/BottomSheet';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../../theme';
 import { Text } from '../../widgets/Text';
 import { Day } from './Day';
-import { usePickedDates, type PickedDates } from './pickedDates';
+import { type PickedDates, usePickedDates } from './pickedDates';
 
 export interface MonthListHandle {
   scrollToDay: (date: string) => void;

@@ -5,7 +5,7 @@ import { unreachable } from '@/platform/unreachable';
 import { IconToggle } from '../../pressables/IconToggle';
 import { useTheme } from '../../theme';
 import { useFollowing } from '../../useFollowing';
-import { usePickedDates, type DayRange } from './pickedDates';
+import { type DayRange, usePickedDates } from './pickedDates';
 
 interface ResetDatesButtonProps {
   defaultRange: DayRange;

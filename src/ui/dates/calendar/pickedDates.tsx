@@ -1,5 +1,5 @@
-import { createContext, useContext, useDeferredValue, useMemo, useState, type ReactNode } from 'react';
-import { OrbelDate, addDays } from '@/core/dates';
+import { createContext, type ReactNode, useContext, useDeferredValue, useMemo, useState } from 'react';
+import { addDays, OrbelDate } from '@/core/dates';
 import { animateNextLayout } from '@/platform/animation';
 
 /** A whole range. Days of the calendar are YYYY-MM-DD texts, which compare like the days themselves. */

@@ -9,7 +9,7 @@ import { OptionPicker } from '@/platform/OptionPicker';
 import { os } from '@/platform/os';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
-import { isGiven, type FieldProps } from '../fieldProps';
+import { type FieldProps, isGiven } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
 export interface DropdownOption {

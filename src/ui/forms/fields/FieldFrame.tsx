@@ -1,5 +1,5 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { fontFace, MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
 import { prefersReducedMotion } from '@/platform/reducedMotion';

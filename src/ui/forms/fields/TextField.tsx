@@ -1,18 +1,18 @@
-import { useId, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { type ReactNode, useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
+  type StyleProp,
   StyleSheet,
   TextInput,
-  type StyleProp,
   type TextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
-import { toMasked, toRaw, type MaskKind, type MaskOptions } from '@/platform/masks';
+import { type MaskKind, type MaskOptions, toMasked, toRaw } from '@/platform/masks';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
-import { textOf, type FieldEvent, type FieldProps } from '../fieldProps';
+import { type FieldEvent, type FieldProps, textOf } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
 type OwnProps = 'defaultValue' | 'value' | 'onChange' | 'onFocus' | 'onBlur' | 'onEndEditing' | 'style';

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View, type FlatList, type ScrollViewProps } from 'react-native';
+import { type FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { HEADER, TOOLBAR } from '../../toolbar/sizes';
-import { between, useScrollOffset, type HeaderOfNavigator } from './scrollLinked';
+import { between, type HeaderOfNavigator, useScrollOffset } from './scrollLinked';
 
 export interface ListProps {
   /** For the list, whose scrolling moves the header. */

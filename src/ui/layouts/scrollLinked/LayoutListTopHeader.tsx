@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View, type Animated } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type Animated, StyleSheet, View } from 'react-native';
 import { Header, type HeaderProps } from '../../header/Header';
 import { HEADER, TOOLBAR } from '../../toolbar/sizes';
 import { HeaderSpace, type ListProps } from './LayoutListAutoHeader';

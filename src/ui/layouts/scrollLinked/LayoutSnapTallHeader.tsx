@@ -1,11 +1,11 @@
-import { Children, useState, type ReactNode } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
 import { os } from '@/platform/os';
 import { dimensions, ifIphoneX } from '../../dimensions';
 import { sceneOptions } from '../../header/scene';
 import { HEADER, STATUS, TOOLBAR } from '../../toolbar/sizes';
-import { between, useScrollOffset, type HeaderOfNavigator } from './scrollLinked';
+import { between, type HeaderOfNavigator, useScrollOffset } from './scrollLinked';
 
 /** What is left of the header when the page is scrolled: toolbar and status strip, or the strip alone. */
 export const COLLAPSE_MODE = { STATUS: 'STATUS', HEADER: 'HEADER' } as const;

@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR } from '@/core/theme/palette';
 import { sceneOptions } from '../../header/scene';
 import { HEADER, STATUS, TOOLBAR } from '../../toolbar/sizes';
-import { between, useScrollOffset, type HeaderOfNavigator } from './scrollLinked';
+import { between, type HeaderOfNavigator, useScrollOffset } from './scrollLinked';
 
 interface LayoutTallHeaderProps {
   screenProps: HeaderOfNavigator;

@@ -2,7 +2,7 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
-import { openCheckout, type CheckoutItem } from '@/testing/openCheckout';
+import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { toggleRemoveRoomFromHotelItem } from '../pages/simpleToggle.selectors';
 import {

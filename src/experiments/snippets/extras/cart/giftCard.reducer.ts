@@ -1,6 +1,6 @@
 import type { GiftCardCatalogue } from '@/api/dromethApi';
 import type { Id } from '@/api/types/values';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import type { getGiftCards } from './giftCard.actions';

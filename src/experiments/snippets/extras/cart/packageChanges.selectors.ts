@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { queryParams } from '@/core/util/queryParams';
 import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
-import { packageTransformedCartItemsSelector, type CartEntry } from './cartItems.selectors';
+import { type CartEntry, packageTransformedCartItemsSelector } from './cartItems.selectors';
 
 /*
  * Under which terms the parts of a package are bought, and the pages of the seller's web site that change them.

@@ -1,7 +1,7 @@
-import type { AncillaryElement } from '@/api/types/products';
 import { getAirHotelComponents } from '@/api/records/orderItem.helpers';
 import type { FlightSegment, Guest, Itinerary } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
+import type { AncillaryElement } from '@/api/types/products';
 import type { ServiceDateTime } from '@/api/types/values';
 import {
   convertServerDateTime,

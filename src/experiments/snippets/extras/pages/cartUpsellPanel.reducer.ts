@@ -1,4 +1,4 @@
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import type { setUpsellStep } from './cartUpsellPanel.actions';

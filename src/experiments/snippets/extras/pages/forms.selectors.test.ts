@@ -1,4 +1,4 @@
-import { makeForms, STATUS, type FormName, type FormValues } from '@/core/forms/forms.constants';
+import { type FormName, type FormValues, makeForms, STATUS } from '@/core/forms/forms.constants';
 import type { AppState } from '@/core/store/state';
 import {
   getSelectedNumNights,

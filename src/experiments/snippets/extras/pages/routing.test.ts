@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/state';
 import { currentRouteChanged } from '@/core/webPage/currentRoute.actions';
 import { currentRouteReducer } from '@/core/webPage/currentRoute.reducer';
-import { routingReducer, type RoutingLocation } from '@/core/webPage/routing.reducer';
+import { type RoutingLocation, routingReducer } from '@/core/webPage/routing.reducer';
 import { queryParamsSelector } from '@/core/webPage/routing.selectors';
 import { didVisitRouteSelector, previousRouteName } from './currentRoute.selectors';
 import { isBillingPage, routingLocationPathNameSelector, successFromFacebookSelector } from './routing.selectors';

@@ -1,6 +1,6 @@
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import { keepFailure, type FailureMarks } from '@/core/store/failures';
+import { type FailureMarks, keepFailure } from '@/core/store/failures';
 import type { nextClickHandler, prevClickHandler, selectPhoto } from './slideshow.actions';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './slideshow.constants';
 

@@ -1,5 +1,5 @@
 import type { SkuQuantity } from '@/api/types/orders';
-import { createAction, type Action, type StoreApi } from '@/core/actionKit';
+import { type Action, createAction, type StoreApi } from '@/core/actionKit';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { push } from '@/core/webPage/routerActions';
 import { updateCartStatus } from '@/shop/cart/cart.load';

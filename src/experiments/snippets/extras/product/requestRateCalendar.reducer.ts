@@ -1,12 +1,12 @@
 import type { RateCalendar } from '@/api/dromethApi';
 import {
+  type FetchState,
   STATE_COMPLETE,
   STATE_ERROR,
   STATE_PENDING,
   STATE_PROCESSING,
-  type FetchState,
 } from '@/api/search.fetchStates';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import type { getRateCalendar } from './requestRateCalendar.actions';

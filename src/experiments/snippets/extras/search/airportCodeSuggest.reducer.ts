@@ -1,5 +1,5 @@
 import type { AirportSuggestion } from '@/api/dromethApi';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';

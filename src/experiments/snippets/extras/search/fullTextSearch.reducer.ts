@@ -1,5 +1,5 @@
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { handleActions, type ActionOf, type FailedAction } from '@/core/actionKit';
+import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import type { getFullTextSearch } from './fullTextSearch.actions';

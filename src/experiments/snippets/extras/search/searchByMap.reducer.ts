@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { handleActions, type ActionOf } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';

@@ -10,8 +10,8 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { isSortId } from '@/shop/search/requestSearchResults/search.sorts';
 import { getFilterCategoriesWithCondition } from '@/shop/search/requestSearchResults/searchCategories.selectors';
 import {
-  getProductAvailabilityMap,
   type DayList,
+  getProductAvailabilityMap,
   listForDay,
 } from '@/shop/search/requestSearchResults/searchDay.selectors';
 import {

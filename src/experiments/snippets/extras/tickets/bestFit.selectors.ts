@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
-import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';

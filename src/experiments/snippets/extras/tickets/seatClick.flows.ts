@@ -6,8 +6,8 @@ import {
   includesAll,
   replaceQuantity,
   seatSelect,
-  ticketTypeToMove,
   type SeatTap,
+  ticketTypeToMove,
 } from '@/shop/buying/chooseSeats';
 import { unassignSeatsAndRemoveFromCart } from '@/shop/buying/releaseSeats';
 import {

@@ -10,9 +10,9 @@ import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import {
+  type ToggleSelector,
   toggleSkuOverlayForAddToCart,
   toggleTicketQuantitySelection,
-  type ToggleSelector,
 } from '@/core/uiSlices/simpleToggle.selectors';
 import { push } from '@/core/webPage/routerActions';
 import { seatRouteParams } from '@/shop/buying/chooseSeats';
@@ -21,8 +21,8 @@ import {
   addToCart_goToCart,
   createCart_goToBilling,
   getSeatAssignmentAndAvailability,
-  sendChosenQuantities,
   type PurchaseOptions,
+  sendChosenQuantities,
 } from '@/shop/buying/seatsToCart';
 import { assignedSeatSkusSelector } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import {

@@ -19,7 +19,6 @@ import {
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { ofPickedTicketTypes, type SeatsByTicketType } from '@/shop/tickets/skuSeating/seatOrder.selectors';
 import { idsOf, sortBySeatKey } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
-
 import { filterOutIslands, nonContiguousSeatSlices } from './seatBlocks';
 import { getAssignedSeatsByTicketType } from './seatStatus.selectors';
 

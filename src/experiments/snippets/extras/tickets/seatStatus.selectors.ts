@@ -7,9 +7,9 @@ import {
   getAssignedSeatIdsByTicketType,
   getSeatsByIds,
   getTicketTypes,
+  type OfTicketType,
   ticketTypeByEquivalencyKey,
   ticketTypeSeatingStatus,
-  type OfTicketType,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { STATE_SHIMMED } from '@/shop/tickets/skuSeating/skuSeating.statuses';
 

@@ -7,7 +7,7 @@ import { setSkuFormCartErrorDefinitions } from '@/shop/buying/skuForm.errors';
 import { skuQuantitiesForCreateOrderSelector } from '@/shop/buying/skuQuantities.orderSelectors';
 import { goToCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
-import { addToCart, createCart, type CartWrite } from '@/shop/cart/cart.write';
+import { addToCart, type CartWrite, createCart } from '@/shop/cart/cart.write';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { getHotelRoomDetails } from '../product/hotelRooms.selectors';

@@ -1,7 +1,7 @@
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import type { Id, ServiceDateTime } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { getFormattedTimeText, orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { getFormattedTimeText, type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { ALL_IN_PRICES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { createSelector } from '@/core/selectors';

@@ -3,7 +3,7 @@ import type { Availability, OrderItem } from '@/api/types/orderItems';
 import type { Image } from '@/api/types/products';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { orbelDateFromServerString, type OrbelDate } from '@/core/dates';
+import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_RECORD } from '@/core/util/empty';

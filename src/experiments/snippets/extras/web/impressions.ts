@@ -1,5 +1,5 @@
 import { concatArray, type Fields, textOf } from '@/analytics/fields';
-import { OrbelDate, diffDays } from '@/core/dates';
+import { diffDays, OrbelDate } from '@/core/dates';
 import type { I13nModel } from '@/core/instrumentation';
 import { uppercaseFirst } from '@/core/util/text';
 import { type Callbacks, eventName, eventTypes, getDataLayer, optionsFrom, trackEvent } from '../reports/dataLayer';

@@ -1,7 +1,7 @@
 import { pageLocation } from '@/core/environment/pageLocation';
 import { storeHolder } from '@/core/store/storeHolder';
 import { uppercaseFirst } from '@/core/util/text';
-import { type RouterLocation, replace } from '@/core/webPage/routerActions';
+import { replace, type RouterLocation } from '@/core/webPage/routerActions';
 import { CONFIG_APP_ROOT } from './webConfig';
 
 /** How reports call a page of the web site. */

@@ -7,7 +7,7 @@ import {
 } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, type ItemViewProps, TaxRow, useBookedProduct } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
 export const ConfirmationAttractionDetails = ({ orderItem: item, confirmation }: ItemViewProps) => {

@@ -7,7 +7,7 @@ import { promoItemTerms } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { FormattedUSD, ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, type ItemViewProps, useBookedProduct } from './ItemDetails';
 
 const { ROOM_PREFERENCES_DISCLOSURE, CHECKIN_INSTRUCTIONS, CHANGE_CANCEL_POLICY } = TERM_TYPE_CODES;
 const { GENERAL_TERMS_1, ADVERTISED_RATE } = TERM_TYPE_CODES;

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { assignedSeatsForOrderItem, type AssignedSeat } from '@/api/records/orderItem.helpers';
+import { type AssignedSeat, assignedSeatsForOrderItem } from '@/api/records/orderItem.helpers';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/platform/messages';
 import { FULFILLMENT_TYPE } from '@/shop/cart/fulfillmentType';
@@ -9,7 +9,7 @@ import { promoName } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, type ItemViewProps, TaxRow, useBookedProduct } from './ItemDetails';
 import { PrintOrScan } from './PrintOrScan';
 
 export const ConfirmationShowDetails = ({ orderItem: item }: ItemViewProps) => {

@@ -4,7 +4,7 @@ import { formatUsd } from '@/platform/messages';
 import { tourKeyValues } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, providerName } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
-import { ItemDetails, TaxRow, useBookedProduct, type ItemViewProps } from './ItemDetails';
+import { ItemDetails, type ItemViewProps, TaxRow, useBookedProduct } from './ItemDetails';
 
 const { FULFILLMENT_LOCATION, PICKUP_REQUIREMENTS, PICKUP_NAME, CHANGE_POLICY, CUSTOM_RESTRICTION2 } = TERM_TYPE_CODES;
 

@@ -4,7 +4,7 @@ import { ScreenInFront } from '@/core/forms/screenInFront';
 import { counted } from '@/core/util/text';
 import { lastPurchaseTime } from '@/shop/search/requestSearchResults/lastPurchase';
 import { Badge } from '@/ui';
-import { UrgencyLine, type LookOfLine } from './UrgencyLine';
+import { type LookOfLine, UrgencyLine } from './UrgencyLine';
 
 interface LastBookedProps extends LookOfLine {
   lastPurchase?: ServiceDateTime;

@@ -1,7 +1,7 @@
 import type { ProductType } from '@/core/config/productTypes';
 import { counted } from '@/core/util/text';
 import { COLOR } from '@/ui';
-import { UrgencyLine, type LookOfLine } from './UrgencyLine';
+import { type LookOfLine, UrgencyLine } from './UrgencyLine';
 
 interface LowestCapacityLeftProps extends LookOfLine {
   lowestCapacity?: number;

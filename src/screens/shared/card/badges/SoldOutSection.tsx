@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { UrgencyLine, type LookOfLine } from './UrgencyLine';
+import { type LookOfLine, UrgencyLine } from './UrgencyLine';
 
 export const SoldOutSection = ({ anySoldOut = false, textStyle, ...rest }: LookOfLine & { anySoldOut?: boolean }) =>
   anySoldOut ? (

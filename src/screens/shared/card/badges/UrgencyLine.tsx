@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { COLOR, Icon, Text } from '@/ui';
 
 interface UrgencyLineProps extends ViewProps {
