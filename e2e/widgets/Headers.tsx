@@ -6,7 +6,7 @@ import { useDispatch } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { CONSTANTS } from '@/shop/cart/cart.constants';
-import { setDefaultDates } from '@/ui/dates/searchDates.actions';
+import { setDefaultDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { Header } from '@/ui/header/Header';
 
 const items = { labels: ['Edit', 'Remove all'] };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { COLOR } from '@/core/theme/palette';
-import { eventBus } from '@/platform/eventBus';
 import { SeatMapView } from '@/screens/tickets/seats/SeatMapView';
 import { urlWithDomain } from '@/ui/htmlText';
 import house from '../../sandbox/media/seatmap-seats.json';

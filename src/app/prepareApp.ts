@@ -1,5 +1,5 @@
+import { eventBus } from '@/core/eventBus';
 import { ForklinePatcher } from '@/experiments/snippets/patcher';
-import { eventBus } from '@/platform/eventBus';
 import { ErrorHandler } from './ErrorHandler';
 import { requestAhead } from './prepareStart';
 import { createAppStore } from './store';

@@ -1,7 +1,7 @@
 // What the phones' engine lacks is taken away before the library loads.
 for (const name of ['PluralRules', 'Locale', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter'])
   Reflect.deleteProperty(Intl, name);
-const { formatMessage, formatUsd } = jest.requireActual<typeof import('./messages')>('./messages');
+const { formatMessage } = jest.requireActual<typeof import('./messages')>('./messages');
 
 const times = '{n, plural, =0 {never} one {# time} other {# times}}';
 const place = '{n, selectordinal, one {#st} two {#nd} few {#rd} other {#th}}';
@@ -15,12 +15,4 @@ test.each([
   ['<b>{n}</b>', 5, '<b>5</b>'],
 ])('%s with %d', (defaultMessage, n, text) => {
   expect(formatMessage({ defaultMessage }, { n })).toBe(text);
-});
-
-test.each([
-  [1234.5, '$1,234.50'],
-  [-3, '-$3.00'],
-  [-0.001, '$0.00'],
-])('%d dollars', (amount, text) => {
-  expect(formatUsd(amount)).toBe(text);
 });

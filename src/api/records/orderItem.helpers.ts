@@ -1,7 +1,7 @@
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
 import { formatNumber } from '@/core/util/number.formatter';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { DeferredFee } from '../types/bookings';
 import type { OrderItem } from '../types/orderItems';
 import type { Product } from '../types/products';
@@ -84,7 +84,7 @@ export interface AssignedSeat {
 export const assignedSeatsForOrderItem = (item: OrderItem): readonly AssignedSeat[] =>
   item['@SupportsAssignedSeats'] === true ? seatsOf(item) : EMPTY_LIST;
 
-const seatsOf = oncePerRecord(({ BookingDetails }: OrderItem): AssignedSeat[] => {
+const seatsOf = memoizeEach(({ BookingDetails }: OrderItem): AssignedSeat[] => {
   // One for all comparisons: `localeCompare` would make one for each.
   const { compare } = new Intl.Collator(undefined, { numeric: true });
   return (BookingDetails?.SeatAssignments?.EventSeat ?? [])

@@ -11,3 +11,11 @@ export const subtract = (from: Amount, ...amounts: Amount[]): number => toCents(
 
 /** Adding 0 turns a negative zero into a plain one. */
 const toCents = (dollars: number) => Math.round(dollars * 100) / 100 + 0;
+
+/** "$1,234.50", "-$3.00"; a missing amount is "$0.00". In own lines, since phones write money differently. */
+export const formatUsd = (amount = 0, digits = 2): string => {
+  const size = Math.abs(amount).toFixed(digits);
+  const sign = amount < 0 && Number(size) > 0 ? '-' : '';
+  const [whole = '', fraction] = size.split('.');
+  return `${sign}$${whole.replace(/\B(?=(\d{3})+$)/g, ',')}${fraction ? `.${fraction}` : ''}`;
+};

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { eventBus } from '@/core/eventBus';
 import { EVENT_NAMES } from '@/core/eventNames';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { deepEqual } from '@/core/util/deepEqual';
 import { uppercaseFirst } from '@/core/util/text';
-import { eventBus } from '@/platform/eventBus';
 import { overlayHost } from '@/platform/overlayHost';
 import { PageSheet } from '@/platform/PageSheet';
 import { SafeArea } from '@/platform/safeArea';

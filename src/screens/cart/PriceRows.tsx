@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

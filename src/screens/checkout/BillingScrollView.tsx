@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { COLUMN } from '@/core/theme/design.tokens';
-import { eventBus } from '@/platform/eventBus';
 import { KeyboardScroll } from '@/platform/keyboard';
 
 /** Tells whether the shopper sees the end of the page. */

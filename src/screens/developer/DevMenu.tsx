@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { EVENT_NAMES } from '@/core/eventNames';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { eventBus } from '@/platform/eventBus';
 import { os } from '@/platform/os';
 import { overlayHost } from '@/platform/overlayHost';
 import { PageSheet } from '@/platform/PageSheet';

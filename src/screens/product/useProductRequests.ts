@@ -16,10 +16,10 @@ import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/pro
 import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
+import { namedDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
-import { namedDates } from '@/ui/dates/searchDates.actions';
 import { useCityDay } from '@/ui/dates/useCityDay';
 
 interface Days {

@@ -19,9 +19,9 @@ import {
   getSearchDates,
   getSelectedDate,
 } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { searchInterval, setDateRange } from '@/ui/dates/searchDates.actions';
 import { ResultsPage } from './ResultsPage';
 
 declare module '@/navigation/navigationParams' {

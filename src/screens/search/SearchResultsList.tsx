@@ -7,7 +7,7 @@ import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
 import { cardRecordOf } from '@/screens/shared/card/cardRecord';
@@ -90,7 +90,7 @@ const ResultRow = memo(function ResultRow({ item, productType, ...place }: Resul
 });
 
 /** A hotel can stand in the list twice. Only its second row gets another key, or a new order would render all rows anew. */
-const keysOf = oncePerRecord((products: readonly SearchResultItem[]) => {
+const keysOf = memoizeEach((products: readonly SearchResultItem[]) => {
   const counts = new Map<string, number>();
   return products.map((item) => {
     const key = rowKey(item);

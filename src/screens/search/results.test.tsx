@@ -7,10 +7,10 @@ import {
   setFilterSearchResults,
   setFilterSingleDaySearchResults,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 import { press } from '@/testing/shopper';
-import { setDateRange } from '@/ui/dates/searchDates.actions';
 import { momentOf, today } from '../../../sandbox/time';
 
 const { controls } = sandbox;

@@ -2,7 +2,7 @@ import type { FormValues } from '@/core/forms/forms.constants';
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
-import { parsePersonalName } from '@/platform/personalName';
+import { parsePersonalName } from './personalName';
 
 /*
  * The travelers' form holds the travelers of all cart items in one flat map:

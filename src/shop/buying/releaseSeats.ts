@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
-import { eventBus } from '@/platform/eventBus';
+import { eventBus } from '@/core/eventBus';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
@@ -22,7 +22,7 @@ interface Releases {
   removal: Promise<boolean>;
 }
 
-const releasesOf = oncePerRecord((_: StoreApi): Releases => ({
+const releasesOf = memoizeEach((_: StoreApi): Releases => ({
   ticketTypes: new Set(),
   removal: Promise.resolve(true),
 }));

@@ -10,7 +10,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizedThrottle } from '@/core/util/memoizedThrottle';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
 import { push } from '@/core/webPage/routerActions';
 import { getAncillaryData } from '@/shop/catalog/ancillaryData/ancillaryData.actions';
@@ -62,7 +62,7 @@ export const loadProductsOf =
 const revisionOf = ({ cart }: AppState) => cart.revision;
 
 /** Screens that open one after another load the same cart. After a change its earlier response is of no use. */
-const requestOrderIn = oncePerRecord(({ dispatch, getState }: StoreApi) =>
+const requestOrderIn = memoizeEach(({ dispatch, getState }: StoreApi) =>
   memoizedThrottle(
     async (cartId: string | null | undefined): Promise<Order> => {
       const order = await loadOrder(cartId);

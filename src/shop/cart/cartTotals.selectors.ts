@@ -3,8 +3,8 @@ import type { Order } from '@/api/types/orders';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { cartItemByItemIdSelector, cartItemsSelector } from './cart.selectors';
 import type { GiftCards } from './cart.types';
 
@@ -24,7 +24,7 @@ export const cartItemSubtotalsSelector = createSelector([cartItemsSelector], (it
 /** The fees of a whole order, on top of those of its items. */
 export const feesOfOrder = ({ Fees }: Order): number => add(...(Fees?.Fee ?? []).map(({ Amount }) => Amount));
 
-const resortFeeOnce = oncePerRecord(resortFeeOf);
+const resortFeeOnce = memoizeEach(resortFeeOf);
 
 /** What has to be paid at the hotel of an item. */
 export const resortFeeInfoForItem = (state: AppState, { itemId }: { itemId?: string }) => {

@@ -7,7 +7,7 @@ import { constructDateTimeFromDateHoursMinutesPeriod } from '@/core/dates';
 import type { FormState } from '@/core/forms/forms.constants';
 import { fieldText, typedText } from '@/core/forms/forms.selectors';
 import { cityAirportName } from '@/core/settings';
-import { parsePersonalName } from '@/platform/personalName';
+import { parsePersonalName } from '@/shop/account/personalName';
 import {
   guestInfoFormCartItemKey,
   guestInfoFormContactPhoneKey,

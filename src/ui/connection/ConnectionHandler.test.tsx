@@ -1,9 +1,9 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
+import { changeConnectionStatus } from '@/shop/connection/connection.actions';
 import { openShop } from '@/testing/openShop';
 import { SnackbarManager as Snackbar } from '@/ui/overlays/SnackbarManager';
-import { changeConnectionStatus } from './connection.actions';
 import { ConnectionHandler } from './ConnectionHandler';
 
 const offline = 'Not connected, please connect to a network.';

@@ -2,9 +2,9 @@ import { type ComponentType, memo, useEffect, useRef } from 'react';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
+import { STATUS } from '@/shop/connection/connection.constants';
+import { connectionStatus } from '@/shop/connection/connection.selectors';
 import { showError, showSuccess } from '@/ui/overlays/showOutcome';
-import { STATUS } from './connection.constants';
-import { connectionStatus } from './connection.selectors';
 
 interface ConnectionProps {
   status: string;

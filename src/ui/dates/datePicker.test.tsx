@@ -7,10 +7,10 @@ import { getFormattedDate, OrbelDate } from '@/core/dates';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { storeHolder } from '@/core/store/storeHolder';
+import { setDateRange, setDefaultDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { openShop } from '@/testing/openShop';
 import { DatePickerManager } from './datePicker';
-import { setDateRange, setDefaultDates } from './searchDates.actions';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-03T10:00:00-08:00') }));
 afterEach(async () => {

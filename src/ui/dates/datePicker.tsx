@@ -8,10 +8,10 @@ import { useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { type OverlayElement, overlayHost } from '@/platform/overlayHost';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
+import { searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { StoreAround } from '../overlays/StoreAround';
 import { Calendar } from './calendar/Calendar';
 import type { DayRange } from './calendar/pickedDates';
-import { searchInterval, setDateRange } from './searchDates.actions';
 
 interface DatePickerProps {
   /** Its search form is where the dates come from and go to. Of hotels the rooms are asked for, too. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { eventBus } from '@/platform/eventBus';
 import { FormContext } from './FieldManifold';
 import { makeFocusChain } from './focusChain';
 

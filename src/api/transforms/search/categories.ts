@@ -1,4 +1,4 @@
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import type { Category, CategoryGroup, Content, ContentCategory, RefInfo } from '../../types/products';
 import type { Id } from '../../types/values';
 
@@ -8,7 +8,7 @@ export interface CategoryMap {
 }
 
 /** Made once for each response. */
-export const getCategoryMap = oncePerRecord(({ Categories, CategoryGroups }: RefInfo): CategoryMap => ({
+export const getCategoryMap = memoizeEach(({ Categories, CategoryGroups }: RefInfo): CategoryMap => ({
   categoriesById: new Map(Categories?.Category?.map((category) => [category['@Id'], category])),
   categoryGroupsById: new Map(CategoryGroups?.CategoryGroup?.map((group) => [group['@Id'], group])),
 }));

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useInsets } from '@/platform/safeArea';
 import { getFilteredOrders, type ItemOrder } from '@/shop/account/myAccount.selectors';
@@ -54,7 +54,7 @@ export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRef
   );
 };
 
-const layoutsOf = oncePerRecord((orders: readonly ItemOrder[]) => {
+const layoutsOf = memoizeEach((orders: readonly ItemOrder[]) => {
   let offset: number = SPACE.md;
   return orders.map((order, index) => {
     const layout = { length: cardHeight(order) + SPACE.sm, offset, index };

@@ -4,7 +4,7 @@ import type { ServiceDateTime } from '@/api/types/values';
 import { printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
 import { DayBox } from '@/screens/shared/cart/FactBox';
 import { COLOR, Divider, Icon, ICON_TYPES, Text } from '@/ui';

@@ -3,7 +3,6 @@ import type { Ticket } from '@/api/types/bookings';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { getOrders } from '@/shop/account/myAccount.selectors';
 import { removeHTMLEntities } from '@/ui/htmlText';
 
@@ -16,7 +15,7 @@ export interface OrderKey {
 type OfOrder = Pick<OrderKey, 'orderId'>;
 
 /** The first of several orders with one id. */
-const ordersById = oncePerRecord(
+const ordersById = memoizeEach(
   (orders: ReturnType<typeof getOrders>) =>
     new Map(
       [orders]
@@ -61,7 +60,7 @@ export const productOf = (item: ProfileOrderItem | undefined) => {
 export const isStay = (productType: string | undefined): boolean =>
   ['HOTEL', 'AIR/HOTEL PACKAGE'].includes(productType?.toUpperCase() ?? '');
 
-const detailsOf = oncePerRecord((order: ProfileOrder) =>
+const detailsOf = memoizeEach((order: ProfileOrder) =>
   memoizeEach((itemId: string | undefined) => {
     const item = itemOf(order, itemId);
     return {

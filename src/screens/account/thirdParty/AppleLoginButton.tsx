@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { jwtClaims } from '@/platform/jwt';
 import { appleKit } from '@/platform/signIn/apple';
 import { retrieveAppleUserId, storeAppleUserId } from '@/shop/account/myAccount.secureStorage';
 import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
 import { Icon, ICON_TYPES } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { jwtClaims } from './jwt';
 import { LOGIN_PROVIDER } from './loginProvider';
 import { type ProviderButtonProps, ThirdPartyLoginButton } from './ThirdPartyLoginButton';
 

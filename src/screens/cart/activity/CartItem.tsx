@@ -3,7 +3,7 @@ import { getAveragePrice } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
 import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import type { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
@@ -7,7 +8,6 @@ import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
-import { eventBus } from '@/platform/eventBus';
 import { tellCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { setBarColor } from '@/screens/shared/navigationBar.helper';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';

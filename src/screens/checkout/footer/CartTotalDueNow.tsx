@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { Text } from '@/ui';

@@ -3,7 +3,7 @@ import { PAYMENT_TYPES } from '@/api/api.constants';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';

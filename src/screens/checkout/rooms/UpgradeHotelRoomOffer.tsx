@@ -4,8 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { subtract } from '@/core/util/money';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd, subtract } from '@/core/util/money';
 import { upgradeRoom } from '@/shop/cart/cart.write';
 import {
   cartItemPromotionsSelector,

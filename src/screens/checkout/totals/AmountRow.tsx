@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { Text } from '@/ui';
 
 interface AmountRowProps {

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
-import { add } from '@/core/util/money';
+import { add, formatUsd } from '@/core/util/money';
 import { animateNextLayout } from '@/platform/animation';
-import { formatUsd } from '@/platform/messages';
 import {
   assignedSeatsForCartItem,
   productTypeForCartItem,

@@ -3,7 +3,7 @@ import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
 import { Text, TextLink } from '@/ui';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';

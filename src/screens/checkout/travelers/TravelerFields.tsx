@@ -3,7 +3,7 @@ import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { delay } from '@/core/util/timing';
 import { defaultFirstName, defaultLastName } from '@/shop/account/myAccount.selectors';
 import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
@@ -149,6 +149,6 @@ const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
   );
 };
 
-const optionsOf = oncePerRecord(({ Location = [] }: { Location?: string[] }) =>
+const optionsOf = memoizeEach(({ Location = [] }: { Location?: string[] }) =>
   Location.map((location) => ({ label: location, value: location })),
 );

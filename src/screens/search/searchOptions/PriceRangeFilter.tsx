@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
+import { eventBus } from '@/core/eventBus';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { eventBus } from '@/platform/eventBus';
 import {
   clearCategoryFilters,
   setFilterSearchResults,

@@ -4,7 +4,7 @@ import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { getPricingByProductId } from '@/shop/search/requestSearchResults/searchProducts.selectors';
 import { Text } from '@/ui';
 import { dimensions } from '@/ui/dimensions';

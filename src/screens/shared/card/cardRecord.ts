@@ -2,7 +2,7 @@ import { IMAGE_TAGS } from '@/api/records/product.constants';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { primaryImageForProductBySize, primaryImageForProductByTag } from '@/shop/catalog/catalogData/pictures';
 import { lowestQuantityInAggregateForItem } from '@/shop/product/lowestQuantityInAggregateForItem';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
@@ -32,7 +32,7 @@ export const cardRecordOf = (
 export type CardRecord = ReturnType<typeof cardRecordOf>;
 
 /** The part that another day, sort or filter leaves as it is. */
-const productRecordOf = oncePerRecord((item: SearchResultItem) => ({
+const productRecordOf = memoizeEach((item: SearchResultItem) => ({
   name: removeHTMLEntities(item.ProductName),
   image: imageOf(item),
   categories: item.ProductCategories,

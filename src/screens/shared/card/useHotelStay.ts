@@ -6,8 +6,8 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
+import { namedDates, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { namedDates, setDateRange } from '@/ui/dates/searchDates.actions';
 import { cityDay, useCityDay } from '@/ui/dates/useCityDay';
 import { runAfterInteractions } from '@/ui/interactions';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
-import { eventBus } from '@/platform/eventBus';
 import { seatSelect } from '@/shop/buying/chooseSeats';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { getSelectedSkus } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatRecord } from '@/api/types/seats';
+import { eventBus } from '@/core/eventBus';
 import { networkUrl } from '@/core/fetch';
 import { RADIUS } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { CachedImage, loadPicture } from '@/platform/CachedImage';
 import { Dots } from '@/platform/Dots';
-import { eventBus } from '@/platform/eventBus';
 import { type Spot, ZoomPane } from '@/platform/ZoomPane';
 import { COLOR, Icon } from '@/ui';
 import { SEAT_COLORS, seatColor } from './seatMap.selectors';

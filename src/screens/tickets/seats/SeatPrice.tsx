@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, deep } from '@/core/theme/palette';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { Text } from '@/ui';
 
 interface SeatPriceProps {

@@ -4,7 +4,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { COLOR } from '@/core/theme/palette';
 import { haveSameMembers } from '@/core/util/haveSameMembers';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { getProductInfo } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import {
@@ -41,7 +41,7 @@ export const getTempAssignedSeats = (state: AppState): readonly SeatRecord[] | u
   return seatIds && getSeatsByIds(state)(seatIds);
 };
 
-const withKeys = oncePerRecord((seats: readonly SeatRecord[]) =>
+const withKeys = memoizeEach((seats: readonly SeatRecord[]) =>
   seats.map((seat) => ({ ...seat, seatKey: getSeatKey(seat) })),
 );
 
@@ -56,7 +56,7 @@ const getTakenSeats = createSelector([getStoredSeats], (seats) =>
 
 /** The same entry for the same seat, as long as the colours are the same. */
 const getEntryOf = createSelector([getProductInfo], ({ skuInfo }) =>
-  oncePerRecord((seat: SeatRecord) => {
+  memoizeEach((seat: SeatRecord) => {
     const colorCode = skuInfo?.[seat.skuId ?? '']?.ColorCode ?? 'Default';
     return [getSeatKey(seat), { ...seat, colorCode }] as const;
   }),

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { eventBus } from '@/core/eventBus';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/native.features';
 import { NavigationService } from '@/navigation/NavigationService';
-import { eventBus } from '@/platform/eventBus';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { renderScreen } from '@/testing/renderScreen';
 import { getAssignedSeats, getSeatsBySeatKey } from './seatMap.selectors';

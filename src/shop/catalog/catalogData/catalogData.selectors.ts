@@ -9,7 +9,6 @@ import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { catalogProductsSelector, catalogStateSelector } from './catalogData.accessors';
 import type { CatalogProduct } from './catalogData.reducer';
 import { primaryImagesInSizes, productContent, productImages, slideShowOf } from './pictures';
@@ -30,7 +29,7 @@ export const productSelector = (state: AppState, { product, productId = '' }: Pr
 
 /** A selector of what is worked out once for each product, since lists show many of them at a time. */
 const ofProduct = <Value>(compute: (product: CatalogProduct) => Value) => {
-  const valueOf = oncePerRecord(compute);
+  const valueOf = memoizeEach(compute);
   return (state: AppState, props: ProductProps): Value => valueOf(productSelector(state, props));
 };
 
@@ -66,7 +65,7 @@ const locationOf = ({ Content: content }: CatalogProduct): string | undefined =>
 
 export const productLocationById = (state: AppState, props: ProductProps) => locationOf(productSelector(state, props));
 
-const categoryNamesOf = oncePerRecord(({ Content: content }: CatalogProduct): readonly (string | undefined)[] =>
+const categoryNamesOf = memoizeEach(({ Content: content }: CatalogProduct): readonly (string | undefined)[] =>
   (content?.Categories?.Category ?? []).map((category) => category['@Name']),
 );
 
@@ -159,7 +158,7 @@ export const productOperatingHoursByIdAndDay = (
 };
 
 /** Street, and city with its postal code. */
-const addressOf = oncePerRecord(({ Content: content }: CatalogProduct): readonly string[] | undefined => {
+const addressOf = memoizeEach(({ Content: content }: CatalogProduct): readonly string[] | undefined => {
   const { Address1: street, City, State, PostalCode = '' } = content?.Address ?? {};
   return street ? [street, `${City}, ${State} ${PostalCode.slice(0, 5)}`] : undefined;
 });

@@ -2,7 +2,7 @@ import type { ProductAvailability } from '@/api/types/products';
 import { getFormattedDate, type OrbelDate } from '@/core/dates';
 import { createPropsSelector, createSelector } from '@/core/selectors';
 import { EMPTY_RECORD } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { splitProductsByAvailability } from './search.filtering';
 import type { SearchResultItem } from './search.types';
 import { getFilteredItems } from './searchRows.selectors';
@@ -15,7 +15,7 @@ import { getAdditionalDateAvailability, getSelectedDate } from './searchState.se
 type DatesByProduct = Readonly<Record<string, readonly string[]>>;
 
 /** As the chosen day is written: M/D/YYYY. */
-const datesOf = oncePerRecord(({ Availability = [] }: ProductAvailability) =>
+const datesOf = memoizeEach(({ Availability = [] }: ProductAvailability) =>
   Availability.map(({ Month, Day, Year }) => `${Month}/${Day}/${Year}`),
 );
 

@@ -7,7 +7,6 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { haveSameMembers } from '@/core/util/haveSameMembers';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import { pickKeys } from '@/core/util/pickKeys';
 import {
   assignedSeatSkuKeysSelector,
@@ -97,9 +96,7 @@ export const getSeatBlockWithBestFit = blockAroundHoveredSeat({
 export const getBestFits = createSelector(
   [getAllSkusAvailability, (state: AppState) => getSelectedTicketType(state) ?? getChosenKey(state), getChosenQuantity],
   (availabilities, preferred, quantity) =>
-    oncePerRecord((ticketTypes: readonly string[]) =>
-      fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity),
-    ),
+    memoizeEach((ticketTypes: readonly string[]) => fit(pickKeys(availabilities, ...ticketTypes), preferred, quantity)),
 );
 
 export const getBestFitTicketTypeSet = createSelector(
@@ -119,7 +116,7 @@ type Block = readonly SeatRecord[];
 /** For each ticket type, the choices among the seats that are sold as it. */
 const getSlices = createSelector([getBestFits, getSelectedQuantity], (bestFitOf, quantity) =>
   memoizeEach((key: string) =>
-    oncePerRecord((seats: Block): readonly Block[] =>
+    memoizeEach((seats: Block): readonly Block[] =>
       quantity > 0
         ? politeSeatSlices(
             seats.filter(({ ticketTypes = EMPTY_LIST }) => bestFitOf(ticketTypes) === key),

@@ -2,7 +2,7 @@ import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import { createSelector } from '@/core/selectors';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { pickKeys } from '@/core/util/pickKeys';
 import { getSelectedTicketTypes } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getStoredSeats, getTicketTypes } from './seatingState.selectors';
@@ -18,7 +18,7 @@ export type SeatsByTicketType = Readonly<Record<string, readonly SeatRecord[]>>;
 /** Sorts a ticket type's many free seats once, and puts the few that are held between them. */
 const getOrdering = createSelector([getSeatPlan], ({ places }) => {
   const placeOf = (id: Id) => places.get(id) ?? 0;
-  const sorted = oncePerRecord((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
+  const sorted = memoizeEach((ids: readonly Id[]) => [...ids].sort((a, b) => placeOf(a) - placeOf(b)));
 
   return (held: readonly Id[], offered: readonly Id[]): readonly Id[] => {
     const ordered = [...sorted(offered)];
@@ -32,10 +32,8 @@ const getOrdering = createSelector([getSeatPlan], ({ places }) => {
 
 /** By the lists of ids: the other fields of a ticket type change with every request. */
 const getSeatsOf = createSelector([getOrdering, getStoredSeats], (order, seats) => {
-  const seatsOf = oncePerRecord((offered: readonly Id[]) =>
-    oncePerRecord((held: readonly Id[]): readonly SeatRecord[] =>
-      order(held, offered).flatMap((id) => seats[id] ?? []),
-    ),
+  const seatsOf = memoizeEach((offered: readonly Id[]) =>
+    memoizeEach((held: readonly Id[]): readonly SeatRecord[] => order(held, offered).flatMap((id) => seats[id] ?? [])),
   );
   return ({ assignedSeats, availableSeats }: TicketTypeRecord) =>
     seatsOf(availableSeats ?? EMPTY_LIST)(assignedSeats ?? EMPTY_LIST);

@@ -7,7 +7,6 @@ import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { mergeDeep } from '@/core/util/mergeDeep';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 import type { SkuSeatingState } from './skuSeating.reducer';
 import { type SeatingStatus, STATE_SHIMMED, statusPriority } from './skuSeating.statuses';
 
@@ -85,7 +84,7 @@ export const getSeatById = (state: AppState, { seatId = '' }: OfSeat): SeatRecor
 
 /** The records to a list of ids: the same list as long as the seats and the ids are the same. */
 export const getSeatsByIds = createSelector([getSeatLookup], (seatOf) =>
-  oncePerRecord((ids: readonly Id[]): readonly SeatRecord[] => ids.flatMap((id) => seatOf(id) ?? [])),
+  memoizeEach((ids: readonly Id[]): readonly SeatRecord[] => ids.flatMap((id) => seatOf(id) ?? [])),
 );
 
 // Seats of a ticket type

@@ -1,4 +1,4 @@
-import type { MaskOptions } from '@/platform/masks';
+import type { MaskOptions } from '@/ui/forms/masks';
 import { TextField, type TextFieldProps } from './TextField';
 
 export type CardType = 'visa' | 'mastercard' | 'amex' | 'discover';

@@ -1,10 +1,10 @@
 import { useId, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { eventBus } from '@/core/eventBus';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { useDispatch } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { deepEqual } from '@/core/util/deepEqual';
-import { eventBus } from '@/platform/eventBus';
 import { OptionPicker } from '@/platform/OptionPicker';
 import { os } from '@/platform/os';
 import { useTheme } from '../../theme';

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { keepCaret } from '@/platform/caret';
-import { type MaskKind, type MaskOptions, toMasked, toRaw } from '@/platform/masks';
+import { type MaskKind, type MaskOptions, toMasked, toRaw } from '@/ui/forms/masks';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
 import { type FieldEvent, type FieldProps, textOf } from '../fieldProps';

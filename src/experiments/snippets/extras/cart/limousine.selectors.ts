@@ -3,7 +3,7 @@ import { constructDateTimeFromDateHoursMinutesPeriod, getServerDateTimePartNames
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { cartItemByItemIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
 
@@ -18,7 +18,7 @@ export const getServiceType = (state: AppState, itemId?: string) => itemOf(state
 export const getNumPassengers = (state: AppState, itemId?: string): number | undefined =>
   itemOf(state, itemId)?.BookingDetails?.Guests?.AdultGuest?.length;
 
-const optionsOf = oncePerRecord(({ AvailableLocations }: PickupLocation) =>
+const optionsOf = memoizeEach(({ AvailableLocations }: PickupLocation) =>
   (AvailableLocations?.Location ?? []).map((place) => ({ label: place, value: place })),
 );
 

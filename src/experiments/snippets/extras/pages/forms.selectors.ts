@@ -5,7 +5,6 @@ import { fieldText, forms, guestInfoForm, searchWidgetForm } from '@/core/forms/
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
 
 export const memberDealsSignupForm: FormSelector = (state) => forms(state).memberDealsSignup;
 export const emailSignupForm: FormSelector = (state) => forms(state).emailSignup;
@@ -22,7 +21,7 @@ export const AIRPORT_CODE_QUERY_FIELD_KEY = 'airportCodeQuery';
 const valuesByText = new Map<string, FormValues>();
 
 /** Equal values are one and the same record for the whole run, so that nothing is worked out again for them. */
-const sameForEqual = oncePerRecord((values: FormValues) => {
+const sameForEqual = memoizeEach((values: FormValues) => {
   const text = JSON.stringify(values);
   const first = valuesByText.get(text) ?? values;
   valuesByText.set(text, first);
@@ -32,7 +31,7 @@ const sameForEqual = oncePerRecord((values: FormValues) => {
 export const searchWidgetFormValues = (state: AppState, { id }: { id: ProductType }): FormValues =>
   sameForEqual(searchWidgetForm(id)(state).values);
 
-const occupantsByRoom = oncePerRecord((values: FormValues) =>
+const occupantsByRoom = memoizeEach((values: FormValues) =>
   memoizeEach((roomIndex: number | string) => ({
     adultCount: Number(values[`room${roomIndex}AdultCount`]) || 0,
     childCount: Number(values[`room${roomIndex}ChildCount`]) || 0,
@@ -53,7 +52,7 @@ export const getSelectedNumNights = (state: AppState, { id }: { id: ProductType 
   );
 };
 
-const belowZero = oncePerRecord((values: FormValues) => Object.keys(values).filter((key) => Number(values[key]) < 0));
+const belowZero = memoizeEach((values: FormValues) => Object.keys(values).filter((key) => Number(values[key]) < 0));
 
 /** The fields of children whose age is still to be picked. */
 export const invalidChildAges = (state: AppState, { id }: { id: ProductType }): readonly string[] =>

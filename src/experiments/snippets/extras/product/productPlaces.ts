@@ -3,7 +3,7 @@ import type { ProductSummary } from '@/api/types/productSummaries';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { cityCentre } from '@/core/settings';
 import { EMPTY_RECORD } from '@/core/util/empty';
-import { oncePerRecord } from '@/core/util/oncePerRecord';
+import { memoizeEach } from '@/core/util/memoizeEach';
 
 type PlacedProduct = Pick<
   ProductSummary,
@@ -15,7 +15,7 @@ const placeOf = (text: string | undefined): readonly string[] => (text && text !
 /** Where a product takes place: the house of a show, one or more places of everything else. */
 export const getProductLocations = (product: PlacedProduct = EMPTY_RECORD) => locationsOf(product);
 
-const locationsOf = oncePerRecord((product: PlacedProduct): readonly string[] => {
+const locationsOf = memoizeEach((product: PlacedProduct): readonly string[] => {
   const { ProductTypeCode, PropertyName, Location, Locations } = product;
   if (ProductTypeCode === PRODUCT_TYPE.SHOW) return placeOf(PropertyName || Location);
   const places = typeof Locations === 'string' ? placeOf(Locations).flatMap((text) => text.split(', ')) : Locations;

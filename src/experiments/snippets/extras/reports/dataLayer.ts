@@ -1,7 +1,7 @@
 import type { Fields } from '@/analytics/fields';
+import { eventBus } from '@/core/eventBus';
 import type { I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
-import { eventBus } from '@/platform/eventBus';
 
 const logger = createLogger('orbel-app-adnz-native.analytics.instrumentation');
 

@@ -12,9 +12,9 @@ import { currentItemsByProductMapSelector } from '@/shop/search/requestSearchRes
 const logger = createLogger('orbel-app-retail-travel.requestSearchResults.selectors');
 
 /** Looks things up for whole-number ids. Any other is a mistake of the caller, who gets an empty list. */
-const forWholeId = <Response>(name: string, responseTo: (productId: Id) => Response) =>
-  memoizeEach((productId: Id): Response | readonly never[] => {
-    if (Number.isInteger(productId)) return responseTo(productId);
+const forWholeId = <Result>(name: string, compute: (productId: Id) => Result) =>
+  memoizeEach((productId: Id): Result | readonly never[] => {
+    if (Number.isInteger(productId)) return compute(productId);
     logger.error(`The productId param passed to ${name},\n      ${productId}, must be an integer`);
     return EMPTY_LIST;
   });

@@ -4,7 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse } from '@/api/types/orders';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { catalogProduct } from '@/shop/checkout/bookedProduct.selectors';
 import { KeyValuePair, Title } from '../rows';
 import { PurchaseTerms } from '../terms';

@@ -1,4 +1,4 @@
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import {
   containsBarcodes,
   ticketInfo,

@@ -1,6 +1,6 @@
 import { termsWithTypeCodes } from '@/api/records/orderItem.helpers';
 import { TERM_TYPE_CODES } from '@/api/records/product.constants';
-import { formatUsd } from '@/platform/messages';
+import { formatUsd } from '@/core/util/money';
 import { tourKeyValues } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, providerName } from '@/shop/checkout/bookedProduct.selectors';
 import { ImageRow, KeyValuePair, List, Note, Subtitle } from '../rows';
