@@ -5,6 +5,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { roomInfoOf } from '@/shop/cart/hotelItem.selectors';
 import { card, type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openPayment } from '@/testing/openPayment';
 import { renderScreen } from '@/testing/renderScreen';
@@ -97,12 +98,19 @@ test('a cart that turns out to be paid is given up', async () => {
   expect(controls.ordersBooked()).toBe(1);
 });
 
-test('a better room takes the place of the booked one, for the same stay', async () => {
-  const shop = await openReview(stay);
-  const line = () => shop.read(cartItemsSelector).map((item) => [item['@SkuName'], item.StartDate, item.EndDate]);
-  expect(line()).toEqual([['King', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]);
+test('a better room takes the place of the booked one, for the same stay and guests', async () => {
+  const family = { ...stay, rooms: [{ adults: 3, childAges: [7] }] };
+  const shop = await openReview(family, { ...stay, sku: 2041, end: '2027-03-07T00:00:00' });
+  const lines = () =>
+    shop.read(cartItemsSelector).map((item) => [item['@SkuName'], item.EndDate, roomInfoOf(item)[0]?.GuestCriteria]);
+  const [booked, other] = lines();
+  expect(booked?.[0]).toBe('King');
+
+  controls.addFault({ call: 'requestSearch', hangUp: true, skip: 2 });
   await findAndPress('Upgrade');
-  await waitFor(() => expect(line()).toEqual([['Two Queens', '2027-03-06T00:00:00', '2027-03-09T00:00:00']]));
+  await screen.findByText(/reach/);
+  await findAndPress('Upgrade');
+  await waitFor(() => expect(lines()).toEqual([['Two Queens', ...(booked?.slice(1) ?? [])], other]));
 });
 
 test('the total of an item is the sum of what it unfolds to', async () => {

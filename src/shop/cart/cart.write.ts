@@ -23,6 +23,7 @@ import {
 } from './cart.selectors';
 import { quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
+import { roomInfoOf } from './hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 
 /*
@@ -37,6 +38,8 @@ export interface CartWrite extends QuantityCheck {
   promoCode?: string;
   /** Whether entries in a new quantity are searched for again. */
   updateQuantities?: boolean;
+  /** Entries that were searched for again stay in their places, not behind the others. */
+  keepsOrder?: boolean;
 }
 
 type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | typeof CONSTANTS.REMOVE_FROM_CART;
@@ -67,7 +70,7 @@ const orderRequest = (type: WriteType, request: OrderRequest, failure?: ActionEr
 const writeCart =
   (
     type: WriteType,
-    { cartId, promoCode, updateQuantities = true, ...check }: CartWrite,
+    { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...check }: CartWrite,
     bought?: readonly SkuQuantity[],
     onSuccess?: () => void,
   ) =>
@@ -75,6 +78,7 @@ const writeCart =
     const checked = updateQuantities
       ? await checkQuantities(getState(), check)
       : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
+    if (keepsOrder) checked.sort((a, b) => check.skuQuantities.indexOf(a.entry) - check.skuQuantities.indexOf(b.entry));
     const skuQuantities = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers));
     const remains = checked.some(
       ({ entry, offers }) => bought?.includes(entry) && offers.some((offer) => skuQuantities.includes(offer)),
@@ -162,8 +166,10 @@ export const upgradeRoom = ({
       merchListName: merchList,
       startDate: dayOf(item.StartDate),
       endDate: dayOf(item.EndDate),
+      roomInfo: roomInfoOf(item),
     };
-    return createCart({ cartId, originalQuery, skuQuantities }, [upgrade]);
+    // The travelers' form knows each item by its place.
+    return createCart({ cartId, originalQuery, skuQuantities, keepsOrder: true }, [upgrade]);
   });
 
 /** A row of the hotel's page. */

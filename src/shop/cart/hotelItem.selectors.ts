@@ -48,11 +48,13 @@ const pricingOf = ({ '@Id': roomId, Pricing = {} }: Room): RoomPricing => {
   };
 };
 
-/** Who stays in the rooms of a hotel's line, but for one room: what to search for when that is given up. */
-export const filteredRoomInfo = ({ BookingDetails }: OrderItem, roomIndex: number): RoomCriteria[] =>
-  (BookingDetails?.Rooms?.Room ?? [])
-    .filter((_, index) => index !== roomIndex)
-    .map(({ Guests: guests }) => roomOfGuests(guests));
+/** Who stays in the rooms of a hotel's line: what to search for to find others for the same guests. */
+export const roomInfoOf = ({ BookingDetails }: OrderItem): RoomCriteria[] =>
+  (BookingDetails?.Rooms?.Room ?? []).map(({ Guests: guests }) => roomOfGuests(guests));
+
+/** The same when one of the rooms is given up. */
+export const filteredRoomInfo = (item: OrderItem, roomIndex: number): RoomCriteria[] =>
+  roomInfoOf(item).filter((_, index) => index !== roomIndex);
 
 export const roomOfGuests = ({ AdultGuest = [], ChildGuest = [] }: Guests = {}): RoomCriteria =>
   roomItem(

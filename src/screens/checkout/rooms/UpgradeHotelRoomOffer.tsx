@@ -2,16 +2,18 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
+import { createLogger } from '@/core/logger/logger';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd, subtract } from '@/core/util/money';
+import { showCartError } from '@/screens/shared/cart/showCartError';
 import { upgradeRoom } from '@/shop/cart/cart.write';
 import {
   cartItemPromotionsSelector,
   itemHasOpaqueRateCharacteristic,
   quantityForCartItem,
 } from '@/shop/cart/cartItem.selectors';
-import { roomOfGuests } from '@/shop/cart/hotelItem.selectors';
+import { roomInfoOf } from '@/shop/cart/hotelItem.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getHotelRoomsUpgradeOffers } from '@/shop/product/productState.selectors';
@@ -23,6 +25,8 @@ interface UpgradeHotelRoomOfferProps {
   cartItem: OrderItem;
   merchList?: string;
 }
+
+const logger = createLogger('orbel-app-adnz-native.upgradeHotelRoomOffer');
 
 /** Offers the next better room of the same hotel, for the same stay. */
 export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Search' }: UpgradeHotelRoomOfferProps) => {
@@ -37,7 +41,14 @@ export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Sea
   if (!room) return null;
   const cost = formatUsd(subtract(room.Price, cartItem.Price));
   const upgrade = () =>
-    runAlone(async () => dispatch(upgradeRoom({ cartItemId: cartItem['@ItemId'], upgradeToItem: room, merchList })));
+    runAlone(async () => {
+      try {
+        await dispatch(upgradeRoom({ cartItemId: cartItem['@ItemId'], upgradeToItem: room, merchList }));
+      } catch (reason) {
+        logger.error('The room could not be searched for', reason);
+        showCartError();
+      }
+    });
   return (
     <View style={[styles.band, { backgroundColor: colors.sand }]}>
       <Text style={styles.words}>
@@ -59,7 +70,7 @@ const queryOf = (item: OrderItem) =>
     startDate: orbelDateFromServerString(item.StartDate),
     endDate: orbelDateFromServerString(item.EndDate),
     memberDeal: cartItemPromotionsSelector(item).some(({ Name }) => Name === 'Insider Pricing'),
-    roomInfo: (item.BookingDetails?.Rooms?.Room ?? []).map(({ Guests }) => roomOfGuests(Guests)),
+    roomInfo: roomInfoOf(item),
   });
 
 /** The cheapest of the dearer ones. Prices are those of a whole stay, so others than this one say nothing. */
