@@ -114,7 +114,8 @@ test('a better room takes the place of the booked one, for the same stay and gue
 });
 
 test('the total of an item is the sum of what it unfolds to', async () => {
-  await openReview(stay, seats);
+  await openReview({ ...stay, rooms: [{ adults: 4, childAges: [] }] }, seats);
+  for (const amount of ['$484.25', '$180.00', '$59.70', '$723.95']) await screen.findByText(amount);
   await findAndPress('Total Due Now: $201.00');
   for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
 });

@@ -36,7 +36,9 @@ export const ConfirmationBilling = ({ orderItems, payments }: ConfirmationBillin
 const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
   const { Total: total } = useSelector(orderInfo);
   const fee = useSelector(orderProcessingFee);
-  const { '@Name': promotion = '', '@Value': discount } = useSelector(promoCode) ?? {};
+  const { '@Name': promotion = '', '@Value': value = 0 } = useSelector(promoCode) ?? {};
+  // The service writes a discount with either sign.
+  const discount = -Math.abs(value);
   const resortFees = sumResortFees(orderItems);
   return (
     <View style={styles.rows}>

@@ -12,7 +12,7 @@ interface AmountRowProps {
   weight?: 'plain' | 'sum' | 'total';
 }
 
-/** A line of a bill, with "$1234.50" at its right end. */
+/** A line of a bill, with "$1,234.50" at its right end. */
 export const AmountRow = ({ label, amount, weight = 'plain' }: AmountRowProps) => (
   <View style={styles.row}>
     <Text style={[styles.label, weights[weight]]}>{label}</Text>

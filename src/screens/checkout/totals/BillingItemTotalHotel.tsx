@@ -10,12 +10,14 @@ import { AmountRow } from './AmountRow';
 export const BillingItemTotalHotel = ({ cartItem }: { cartItem: OrderItem }) => {
   const rooms = detailedHotelPricingSelector(cartItem);
   const nights = add(...rooms.map(({ nightlySum }) => nightlySum));
+  const extraPersons = add(...rooms.map(({ extraPersonCharge }) => extraPersonCharge));
   const taxes = add(...rooms.map(({ taxesAndFees }) => taxesAndFees));
   return (
     <>
       <AmountRow label={`${plural(rooms.length, 'Room')} subtotal`} amount={nights} />
+      {extraPersons > 0 && <AmountRow label="Extra persons" amount={extraPersons} />}
       <AmountRow label="Taxes & Fees" amount={taxes} />
-      <AmountRow label="Total due now" amount={add(nights, taxes)} weight="sum" />
+      <AmountRow label="Total due now" amount={add(nights, extraPersons, taxes)} weight="sum" />
       <BillingRoomPreferences cartItem={cartItem} />
       <UpgradeHotelRoomOffer cartItem={cartItem} />
     </>

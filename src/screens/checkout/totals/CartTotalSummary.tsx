@@ -35,7 +35,8 @@ export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[
                 />
               </>
             }
-            amount={value}
+            // The service writes a discount with either sign.
+            amount={-Math.abs(value)}
           />
         ))}
       {Object.entries(cards).map(([number, { Applied, Balance }]) => {

@@ -23,15 +23,18 @@ export const DetailedHotelTotals = ({ cartItem, hideStayDetails = false }: Detai
   return (
     <View>
       {!hideStayDetails && <Text style={styles.stay}>{stayText(cartItem)}</Text>}
-      {rooms.map(({ dailyRates, nightlySum, taxesAndFees }, index) => (
+      {rooms.map(({ dailyRates, nightlySum, extraPersonCharge, taxesAndFees }, index) => (
         <View key={index}>
           <TotalsTitle>{`Room ${index + 1} - ${cartItemSkuName(cartItem)}`}</TotalsTitle>
           {dailyRates.map(({ date, price }, night) => (
             <AmountRow key={night} label={printServerDateTime(date, { onlyDay: true })} amount={price} />
           ))}
           <AmountRow label="Sum of Nightly Rates" amount={nightlySum} weight="sum" />
+          {extraPersonCharge > 0 && <AmountRow label="Extra Persons" amount={extraPersonCharge} />}
           <AmountRow label="Taxes & Fees" amount={taxesAndFees} />
-          {rooms.length > 1 && <AmountRow label="Room Subtotal" amount={add(nightlySum, taxesAndFees)} />}
+          {rooms.length > 1 && (
+            <AmountRow label="Room Subtotal" amount={add(nightlySum, extraPersonCharge, taxesAndFees)} />
+          )}
         </View>
       ))}
       <AmountRow label={'Resort Charge Due at Hotel\nPayable Directly to Hotel'} amount={sumResortFees([cartItem])} />
