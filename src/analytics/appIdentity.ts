@@ -1,6 +1,6 @@
+import { getNativeEnvInfo } from '@/core/environment/envInfo';
 import { analyticsAppIds } from '@/core/settings';
 import { uppercaseFirst } from '@/core/util/text';
-import { buildConfig } from '@/platform/buildConfig';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
 import { updates } from '@/platform/updates';
@@ -9,7 +9,7 @@ import { updates } from '@/platform/updates';
  * How the app names itself to analytics and to the experiment service.
  */
 
-const { ENV, APP_VERSION = '' } = buildConfig;
+const { ENV, APP_VERSION = '' } = getNativeEnvInfo();
 
 export const properPlatformName = os === 'ios' ? 'iOS' : uppercaseFirst(os);
 

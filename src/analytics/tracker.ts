@@ -1,6 +1,6 @@
 import type { I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
-import { buildConfig } from '@/platform/buildConfig';
+import { analyticsTrackingId } from '@/core/settings';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { getAppId, getAppName, getUpdateVersion, getUserAgent } from './appIdentity';
 import { ACTIONS } from './constants';
@@ -128,7 +128,7 @@ const cut = (ids: string): [string, string] => {
 const startVisitor = async (): Promise<void> => {
   const stored = await deviceStorage.getItem(idKey);
   logger.log('Current Stored GA ID:', stored);
-  const started = new Visitor(buildConfig.GA_ANALYTICS ?? '', stored, DEFAULT_OPTIONS.headers);
+  const started = new Visitor(analyticsTrackingId, stored, DEFAULT_OPTIONS.headers);
   visitor = started;
   logger.log('Request Visitor ID (GAID):', started.clientId);
   if (stored) {

@@ -1,10 +1,10 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { sandboxOrigin } from './settings';
 import { MILLIS_IN } from './util/time';
 
 const SECURE = /^https:\/\//i;
 
-/** Where a build for tests finds the sandbox; the setting "/" stands for the origin of the page. */
-const sandbox = buildConfig.SANDBOX_ORIGIN === '/' ? globalThis.location?.origin : buildConfig.SANDBOX_ORIGIN;
+/** The setting "/" stands for the origin of the page. */
+const sandbox = sandboxOrigin === '/' ? globalThis.location?.origin : sandboxOrigin;
 
 /**
  * The address that is really requested: with a sandbox, https://HOST/PATH becomes SANDBOX/HOST/PATH. What loads a

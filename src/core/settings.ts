@@ -73,6 +73,9 @@ export const cityCentre = {
 
 export const cityAirportName = buildConfig.CITY_AIRPORT_NAME || 'Ardenza International Airport';
 
+/** Under which id the app sends its reports. */
+export const analyticsTrackingId = buildConfig.GA_ANALYTICS || '';
+
 export const analyticsHost = buildConfig.ANALYTICS_HOST || 'analytics.example.net';
 
 /** Under which id each kind of build reports. */
@@ -81,6 +84,12 @@ export const analyticsAppIds = {
   staging: buildConfig.ANALYTICS_STAGING_APP_ID || 'com.example.ardenza.staging',
   development: buildConfig.ANALYTICS_DEVELOPMENT_APP_ID || 'com.example.ardenza.development',
 };
+
+/** Where a build for tests finds the sandbox, in place of all services. */
+export const sandboxOrigin = buildConfig.SANDBOX_ORIGIN;
+
+/** The parts of the app that write to the log from the start, as `enableChannels` takes them. */
+export const logChannels = buildConfig.LOG_CHANNELS || '';
 
 /** A page for developers whose requests for experiments time out. */
 export const timeoutHelpUrl = buildConfig.TIMEOUT_HELP_URL || '';

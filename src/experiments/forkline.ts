@@ -1,12 +1,11 @@
 import { getUserAgent } from '@/analytics';
 import { getGaId } from '@/analytics/tracker';
 import { getServer } from '@/api/environment.initialize';
-import { envInfo } from '@/core/environment/envInfo';
+import { envInfo, getNativeEnvInfo } from '@/core/environment/envInfo';
 import { fetch } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { timeoutHelpUrl } from '@/core/settings';
 import { MILLIS_IN } from '@/core/util/time';
-import { buildConfig } from '@/platform/buildConfig';
 import { withCookie } from '@/platform/cookies';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { os } from '@/platform/os';
@@ -133,7 +132,7 @@ export const getLabelToMatch = async (): Promise<string> =>
   getLabelToMatchWithAppVersion({ updateBundleVersion: (await runningUpdate())?.label });
 
 export const getLabelToMatchWithAppVersion = ({ updateBundleVersion = noUpdate }: { updateBundleVersion?: string }) =>
-  `${os}-${buildConfig.ENV}`.toUpperCase() + `-.*-${updateBundleVersion}`;
+  `${os}-${getNativeEnvInfo('ENV')}`.toUpperCase() + `-.*-${updateBundleVersion}`;
 
 const forklineId = 'forklineid';
 

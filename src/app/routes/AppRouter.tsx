@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AnalyticsTracker } from '@/analytics';
 import { useStore } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { matchLink } from '@/navigation/matchLink';
 import { setCurrentRoute } from '@/navigation/navigation.actions';
 import { getCurrentRoute } from '@/navigation/navigation.selectors';
@@ -12,13 +13,14 @@ import { createContainer, createDrawer, createStack, type Visit } from '@/naviga
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
 import { AccountStackNavigator } from '@/screens/account/accountStack';
+import { Drawer } from '@/screens/menu/Drawer';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { changeConnectionStatus } from '@/shop/connection/connection.actions';
 import { Modal } from '@/ui';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { DatePickerManager } from '@/ui/dates/datePicker';
+import { DefaultScreen } from '@/ui/layouts/DefaultScreen';
 import { ProductRoutes } from './routes';
-import { DefaultScreen, Drawer } from './screens';
 
 const cardColor = COLOR.grey900;
 
@@ -29,10 +31,10 @@ export const AppRouter = createStack(
     Main: {
       screen: createDrawer(
         { ProductStackNavigator: { screen: ProductStackNavigator } },
-        { menu: Drawer, opensOn: 'Home' },
+        { menu: lazyScreen(() => Drawer), opensOn: 'Home' },
       ),
     },
-    Modal: { screen: DefaultScreen, presentation: 'modal' },
+    Modal: { screen: lazyScreen(() => DefaultScreen), presentation: 'modal' },
     LoginModal: { screen: AccountStackNavigator, presentation: 'modal' },
   },
   { initialRoute: 'Main', cardColor, gestures: false },

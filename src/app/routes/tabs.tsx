@@ -1,26 +1,28 @@
 import { StyleSheet } from 'react-native';
 import { alpha, COLOR } from '@/core/theme/palette';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { createTabs } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
 import { AccountTab } from '@/screens/account/accountStack';
+import { Home } from '@/screens/home/Home';
+import { Drawer } from '@/screens/menu/Drawer';
 import { Icon, ICON_TYPES, Text } from '@/ui';
 import { useLowestBar } from '@/ui/overlays/useLowestBar';
 import { useTheme } from '@/ui/theme';
-import { Drawer, HomeScreen } from './screens';
 
 const HEIGHT = 56;
 
 /** The three tabs at the foot of the first screen. */
 export const HomeTabs = createTabs(
   {
-    Home: { screen: HomeScreen, icon: 'home-outline' },
+    Home: { screen: lazyScreen(() => Home), icon: 'home-outline' },
     'My Orders': {
       screen: AccountTab,
       title: 'Orders',
       icon: 'shopping',
     },
     'My Account': {
-      screen: Drawer,
+      screen: lazyScreen(() => Drawer),
       title: 'Account',
       icon: 'account-outline',
     },

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { logChannels } from '../settings';
 
 /**
  * Named output channels, all silent until a pattern enables them: names separated by commas, in which "*" stands for any
@@ -25,4 +25,4 @@ export const isChannelEnabled = (channel: string) => matchers.some((matcher) => 
 /** Never through `console.error`: the app leads that one back into its log. */
 export const printOn = (channel: string, values: unknown[]): void => console.log(channel, ...values);
 
-enableChannels(buildConfig.LOG_CHANNELS ?? '');
+enableChannels(logChannels);

@@ -7,12 +7,12 @@ import * as DromethAPI from '@/api/dromethApi';
 import * as apiRoutes from '@/api/service.urls';
 import * as session from '@/api/session.cookies';
 import { createAction, createActionThunk, handleAction, handleActions } from '@/core/actionKit';
+import { getNativeEnvInfo } from '@/core/environment/envInfo';
 import { eventBus } from '@/core/eventBus';
 import { createExperimentReducer } from '@/core/features/experiment.reducer';
 import { fetch } from '@/core/fetch';
 import { createSelector } from '@/core/selectors';
 import { useNavigator } from '@/navigation/toolkit';
-import { buildConfig } from '@/platform/buildConfig';
 import { deviceStorage } from '@/platform/deviceStorage';
 import * as gestures from '@/platform/gestures';
 import * as UserProfileService from '@/shop/account/myAccount.api';
@@ -74,7 +74,7 @@ const platform = (): SnippetScope['ReactNative'] =>
     ...Object.getOwnPropertyDescriptors({
       AsyncImage,
       AsyncStorage: deviceStorage,
-      AppConfig: buildConfig,
+      AppConfig: getNativeEnvInfo(),
       DeviceEventEmitter: {
         emit: eventBus.emit,
         addListener: (...given: Parameters<typeof eventBus.on>) => ({ remove: eventBus.on(...given) }),

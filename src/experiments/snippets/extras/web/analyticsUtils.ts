@@ -5,10 +5,10 @@ import type { BillingInfo, Order, PromoCodes } from '@/api/types/orders';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { diffDays, getPacificOrbelDate, type OrbelDate, SHORT_DAY_NAMES } from '@/core/dates';
+import { getNativeEnvInfo } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
 import { add } from '@/core/util/money';
 import { uppercaseFirst } from '@/core/util/text';
-import { buildConfig } from '@/platform/buildConfig';
 import { getProductLocations } from '../product/productPlaces';
 import { getDataLayer, trackEvent } from '../reports/dataLayer';
 import { orderFields, transactionProducts } from './webOrder';
@@ -101,7 +101,7 @@ export const getEmptyDataLayer = (): Fields => ({
     ...['search_start_time', 'search_total_results_returned'],
   ),
   is_react_page: true,
-  bundle_version: buildConfig.APP_VERSION,
+  bundle_version: getNativeEnvInfo('APP_VERSION'),
 });
 
 const pageFields = (page: PageHandle, options: PageOptions): Fields => {
