@@ -59,7 +59,7 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-adnz-native.rootReducer');
 
-/** Puts the state back to what it was before anything was saved or chosen. Only the theme stays. */
+/** Puts the state back to what it was before anything was saved or chosen. Only theme and experiments' flags stay. */
 export const START_AFRESH = 'START_AFRESH';
 
 /**
@@ -124,7 +124,7 @@ export function createRootReducer(
 
   return (state, action) => {
     if (action.type === STORAGE_LOAD) return loadSaved(combined, state ?? combined(state, action), action);
-    if (action.type === START_AFRESH) return combined({ transition: state?.transition }, action);
+    if (action.type === START_AFRESH) return combined({ transition: state?.transition, feature: state?.feature }, action);
     return combined(resetSession(state, action), action);
   };
 }

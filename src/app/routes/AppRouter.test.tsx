@@ -1,8 +1,40 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { AnalyticsTracker } from '@/analytics';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import { links } from '@/platform/links';
+import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 import { press } from '@/testing/shopper';
+
+const { controls } = sandbox;
+const front = () => NavigationService.getCurrentRoute()?.routeName;
+
+// The first test of the file, as the first start of a run.
+test('the link that the app was started with is not followed again when its screens are mounted anew', async () => {
+  jest.spyOn(links, 'getLaunchUrl').mockResolvedValue('ardenza://favorites');
+  await renderScreen('Home');
+  await waitFor(() => expect(front()).toBe('Favorites'));
+  await renderScreen('Home');
+  expect(front()).toBe('Home');
+});
+
+test('reports the screens that the shopper sees, and none that only lead to them', async () => {
+  const report = jest.spyOn(AnalyticsTracker, 'trackScreenView');
+  await renderScreen('Home');
+  await act(async () => NavigationService.navigate('Login'));
+  await waitFor(() => expect(report).toHaveBeenLastCalledWith(expect.objectContaining({ screenName: 'Login' })));
+  expect(report.mock.calls.map(([{ screenName }]) => screenName)).toEqual(['Home', 'Login']);
+});
+
+test('a start with a cart that was booked elsewhere says so', async () => {
+  const { cartId } = controls.fillCart({ items: [{ sku: 1011, start: '2027-03-05T19:00:00', qty: 2 }] });
+  controls.change(['carts', cartId], { booked: 'ELSEWHERE' });
+  const shop = await openShop();
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
+  await renderScreen('Home', undefined, shop);
+  await screen.findByText(/You've already booked/);
+});
 
 test('a screen opens another one with its parameters, and is there again after "Back"', async () => {
   await renderScreen('Home');
@@ -20,5 +52,5 @@ test('a link closes the sheet that would lie over its screen', async () => {
   await screen.findByText('Filter Results');
   await act(async () => onUrl.mock.lastCall?.[0]('ardenza://cart'));
   await waitFor(() => expect(screen.queryByText('Filter Results')).toBeNull());
-  expect(NavigationService.getCurrentRoute()?.routeName).toBe('Cart');
+  expect(front()).toBe('Cart');
 });

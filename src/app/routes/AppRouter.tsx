@@ -8,7 +8,6 @@ import { setCurrentRoute } from '@/navigation/navigation.actions';
 import { getCurrentRoute } from '@/navigation/navigation.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { navigate } from '@/navigation/navigator.actions';
-import { frontRoute } from '@/navigation/navigatorState';
 import { createContainer, createDrawer, createStack, type Visit } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
@@ -42,6 +41,9 @@ export const AppRouter = createStack(
 
 export const AppContainer = createContainer(AppRouter);
 
+/** Its page may be the one that cannot be rendered: "Try Again" mounts the router anew, and must lead to another. */
+let hasFollowedLaunchLink = false;
+
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
 export const AppWithNavigationState = ConnectionHandler(function Router({
   theme,
@@ -66,21 +68,25 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
       dispatch(navigate(route.routeName, route.params));
       NavigationService.navigate(route.routeName, route.params);
     };
-    links.getLaunchUrl().then(follow, () => undefined);
+    if (!hasFollowedLaunchLink) links.getLaunchUrl().then(follow, () => undefined);
+    hasFollowedLaunchLink = true;
     return links.onUrl(follow);
   }, [dispatch]);
+
+  const reportRoute = () => {
+    const { routeName, params } = NavigationService.getCurrentRoute() ?? {};
+    if (!routeName || routeName === getCurrentRoute(getState())) return;
+    dispatch(setCurrentRoute(routeName));
+    AnalyticsTracker.trackScreenView({ screenName: routeName, screenParams: { ...params } });
+  };
 
   return (
     <AppContainer
       screenProps={{ theme }}
       opensWith={opensWith}
       onReady={NavigationService.attach}
-      onChange={(state) => {
-        const route = frontRoute(state);
-        if (!route || route.name === getCurrentRoute(getState())) return;
-        dispatch(setCurrentRoute(route.name));
-        AnalyticsTracker.trackScreenView({ screenName: route.name, screenParams: { ...route.params } });
-      }}
+      // A navigator that was just opened has its first route a moment later.
+      onChange={() => void setTimeout(reportRoute)}
     />
   );
 });
