@@ -11,6 +11,15 @@ export default async function paying(shopper: Shopper) {
     await presses('Next Step');
   };
 
+  /** The app asks for a lost order for 20 seconds, which the phone's clock skips. */
+  const waitsFor = async (text: string) => {
+    const told = page.getByText(text);
+    while (!(await told.isVisible())) {
+      await page.clock.fastForward(2000);
+      await page.waitForTimeout(100);
+    }
+  };
+
   await takesTicket();
   await goesToPayment(shopper);
   await presses('PayPal', 'radio');
@@ -49,11 +58,11 @@ export default async function paying(shopper: Shopper) {
   sandbox.addFault({ call: 'requestBooking', loseResponse: true, times: 100 });
   sandbox.addFault({ call: 'requestOrder', hangUp: true, times: 100 });
   await presses('Place Order');
-  await sees('Was your order placed?');
+  await waitsFor('Was your order placed?');
   await shows('nobody knows whether it is paid');
   await presses('Later');
   await presses('Place Order');
-  await sees('Was your order placed?');
+  await waitsFor('Was your order placed?');
   sandbox.clearFaults();
   await presses('Check now');
   await sees(/You've already booked/);

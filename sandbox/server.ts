@@ -144,7 +144,7 @@ const decoded = (text: string) => {
   }
 };
 
-/** One call to an outside service: worked out on arrival, also when its response is sent late. */
+/** One call to an outside service: worked out on arrival, unless a fault says otherwise, also when its response is late. */
 const serve = async (
   state: State,
   incoming: IncomingMessage,
@@ -170,12 +170,18 @@ const serve = async (
   };
   state.log.push(entry);
   const fault = takeFault(state, call);
-  const reply =
-    fault?.hangUp || fault?.redirect ? undefined : asReply(responseTo(route, request, state, fault), request);
+  const work = async () => {
+    if (fault?.workMs) await wait(fault.workMs, undefined, { ref: false });
+    const reply = asReply(responseTo(route, request, state, fault), request);
+    if (request.problems.length) entry.problem = request.problems.join('; ');
+    return reply;
+  };
+  const working = fault?.hangUp || fault?.redirect ? undefined : work();
+  const isBroken = fault?.hangUp || fault?.loseResponse === true;
+  const gateway = typeof fault?.loseResponse === 'number' ? new Reply({ status: fault.loseResponse }) : undefined;
+  const reply = isBroken ? undefined : (gateway ?? (await working));
   const { status = 200, type = 'text/plain', headers, body } = reply?.content ?? {};
-  const isBroken = fault?.hangUp || fault?.loseResponse;
   entry.status = isBroken ? 0 : fault?.redirect ? 307 : status;
-  if (request.problems.length) entry.problem = request.problems.join('; ');
   onResponse?.(entry);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
   if (isBroken) return incoming.socket.destroy();

@@ -137,8 +137,8 @@ export interface Switches {
 }
 
 /**
- * What goes wrong with a call. Only `delayMs`, `merge` and `loseResponse` let the call do its work; with any other member
- * the state stays as it was.
+ * What goes wrong with a call. Only `delayMs`, `workMs`, `merge` and `loseResponse` let the call do its work; with any other
+ * member the state stays as it was.
  */
 export interface Fault {
   /** Last segment of the path, or the element of a SOAP request. */
@@ -146,13 +146,16 @@ export interface Fault {
   times?: number;
   /** Calls that still pass before it. */
   skip?: number;
+  /** Sends the response later. */
   delayMs?: number;
+  /** Does the work itself later: until then the state stays as it was. */
+  workMs?: number;
   status?: number;
   /** Sent as the body, as it stands. */
   raw?: string;
   hangUp?: boolean;
-  /** Breaks the connection, too, but only when the work is done. */
-  loseResponse?: boolean;
+  /** The work is done, but the connection breaks, or a gateway gives up with this status. Neither waits for `workMs`. */
+  loseResponse?: boolean | 502 | 503 | 504;
   redirect?: string;
   /** Of the whole request, or of the line with a product. */
   errors?: readonly { code: string; text: string; product?: number }[];

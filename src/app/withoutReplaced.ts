@@ -16,7 +16,8 @@ export function withoutReplaced(saved: SavedState, state: AppState | undefined):
     kept.ui = without(kept.ui, 'forms');
     kept.cart = without(kept.cart, 'GiftCards', 'PayPal', 'BalanceDue');
   }
-  if (state.cart['@CartId']) delete kept.cart;
+  // A payment without a response is asked about all the same.
+  if (state.cart['@CartId']) kept.cart = only(kept.cart, 'unconfirmedBooking');
   const { skuQuantities, skuSeating } = state.browse;
   if (Object.keys({ ...skuQuantities.skus, ...skuSeating.seats, ...skuSeating.ticketTypes }).length > 0)
     kept.browse = without(kept.browse, 'skuQuantities', 'skuSeating');
@@ -27,3 +28,6 @@ export function withoutReplaced(saved: SavedState, state: AppState | undefined):
 
 const without = (branch: unknown, ...names: readonly string[]) =>
   isRecord(branch) ? Object.fromEntries(Object.entries(branch).filter(([name]) => !names.includes(name))) : branch;
+
+const only = (branch: unknown, kept: string) =>
+  isRecord(branch) && kept in branch ? { [kept]: branch[kept] } : undefined;

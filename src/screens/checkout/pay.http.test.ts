@@ -7,6 +7,7 @@ import type { SheetOptions, SheetResult } from '@/platform/payments';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
+import { hurry } from '@/testing/hurry';
 import { card as typedCard, openCheckout } from '@/testing/openCheckout';
 import { pay } from './pay';
 
@@ -40,12 +41,16 @@ const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
   };
 };
 
-const notPlaced = 'Your order was not placed, and nothing was charged. Please try again.';
+hurry();
+
+const notFound = "We can't find your order yet. Check your e-mail before you pay again.";
 const alreadyBooked = expect.stringContaining("You've already booked");
 
 test.each<[string, Parameters<typeof controls.addFault>[0], unknown]>([
   ['is declined', { call: 'requestBooking', errors: [{ code: '020', text: 'No' }] }, expect.stringContaining('card')],
-  ['never arrives', { call: 'requestBooking', hangUp: true }, notPlaced],
+  ['never arrives', { call: 'requestBooking', hangUp: true }, notFound],
+  ['goes on when the connection breaks', { call: 'requestBooking', loseResponse: true, workMs: 100 }, alreadyBooked],
+  ['goes on when a gateway gives up', { call: 'requestBooking', loseResponse: 504, workMs: 100 }, alreadyBooked],
   ['is done, though its response is lost', { call: 'requestBooking', loseResponse: true }, alreadyBooked],
   ['has no connection before it', { call: 'requestOrderValidation', hangUp: true }, ''],
 ])('tells what became of a booking that %s', async (_, fault, told) => {
@@ -56,17 +61,31 @@ test.each<[string, Parameters<typeof controls.addFault>[0], unknown]>([
   expect(complete).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['pays', undefined, 'booked', 2],
+  ['tells that the order has turned up', 'A00009', alreadyBooked, 1],
+])('after the warning the next press %s', async (_, booked, told, requests) => {
+  const { press, message, cartId } = await atPayment();
+  controls.addFault({ call: 'requestBooking', hangUp: true });
+  await press();
+  if (booked) controls.change(['carts', cartId, 'booked'], booked);
+  await press();
+  expect(message()).toEqual(told);
+  expect(controls.requests('requestBooking')).toHaveLength(requests);
+});
+
 test('asks before it pays again while nobody knows whether the order was placed', async () => {
   const ask = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);
   const { press, message } = await atPayment();
   controls.addFault({ call: 'requestBooking', loseResponse: true });
-  controls.addFault({ call: 'requestOrder', hangUp: true, times: 2 });
+  controls.addFault({ call: 'requestOrder', hangUp: true, times: 100 });
   await press();
   await press();
   expect(ask).toHaveBeenCalledTimes(2);
   expect(message()).toBe('modified');
   expect(controls.requests('requestBooking')).toHaveLength(1);
 
+  controls.clearFaults();
   ask.mock.calls[1]?.[2]?.find(({ text }) => text === 'Check now')?.onPress?.();
   await waitFor(() => expect(message()).toEqual(alreadyBooked));
   expect(controls.ordersBooked()).toBe(1);

@@ -1,14 +1,16 @@
 import { ERROR_CODES, PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { StoreApi } from '@/core/actionKit';
+import type { AppState } from '@/core/store/state';
 import { alert } from '@/platform/alert';
 import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { bookingSettled } from '@/shop/cart/cart.payments';
-import { STATE_MODIFIED } from '@/shop/cart/cart.states';
+import { bookingDoubted } from '@/shop/cart/cart.payments';
+import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { bookCart, wasBooked } from '@/shop/checkout/cart.booking';
+import { bookCart } from '@/shop/checkout/cart.booking';
+import { waitForBooking, wasBooked } from '@/shop/checkout/lostBooking';
 import { showError, Snackbar } from '@/ui';
 import { openApplePayModal, openGooglePayModal, openPaypalModal } from './wallets/wallet.modals';
 
@@ -28,7 +30,10 @@ export const pay =
       showError('We could not renew your sign-in. Please try again.');
       return;
     }
-    if (!(await isStillUnpaid(api))) return;
+    if (hasLostBooking(getState())) return tellOutcome(api);
+    // Who pays again after the warning has looked for the first order.
+    const { unconfirmedBooking: doubted } = getState().cart;
+    if (doubted && !(await isStillOpen(api, wasBooked(doubted)))) return;
 
     const due = balanceDue(getState());
     const openWallet = due > 0 ? wallets[getState().cart.paymentType] : undefined;
@@ -36,7 +41,7 @@ export const pay =
     if (openWallet && !noncePayload?.nonce) return;
 
     await dispatch(bookCart({ noncePayload, confUrl: complete }));
-    if (getState().cart.unconfirmedBooking && (await isStillUnpaid(api))) dispatch(notPlaced());
+    if (hasLostBooking(getState())) await tellOutcome(api);
   };
 
 const wallets: { readonly [type in PaymentType]?: typeof openPaypalModal } = {
@@ -45,40 +50,44 @@ const wallets: { readonly [type in PaymentType]?: typeof openPaypalModal } = {
   [PAYMENT_TYPES.GOOGLE_PAY]: openGooglePayModal,
 };
 
-/** Finds out what became of a booking whose response was lost. While nobody knows, nothing is paid again. */
-const isStillUnpaid = async (api: StoreApi): Promise<boolean> => {
-  const { dispatch, getState } = api;
-  const { unconfirmedBooking } = getState().cart;
-  if (!unconfirmedBooking) return true;
+/** Whether a booking has had no response, now or before a restart, of which the shopper has not heard yet. */
+const hasLostBooking = ({ cart }: AppState): boolean =>
+  Boolean(cart.unconfirmedBooking) && !cart.isBookingInDoubt && cart.status !== STATE_BOOKED;
+
+/** Tells what became of it. It may still be under way. */
+const tellOutcome = async (api: StoreApi): Promise<void> => {
+  if (!(await isStillOpen(api, waitForBooking(api.getState().cart.unconfirmedBooking)))) return;
+  api.dispatch(bookingDoubted());
+  api.dispatch(notFound());
+};
+
+/** Whether the cart can be paid, as far as the service knows. Else the shopper is told why not. */
+const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<boolean> => {
   try {
-    const isBooked = await wasBooked(unconfirmedBooking);
-    dispatch(isBooked ? alreadyBooked() : bookingSettled());
+    const isBooked = await asked;
+    if (isBooked) api.dispatch(alreadyBooked());
     return !isBooked;
   } catch {
     // The question takes the place of the error.
-    dispatch(updateCartStatus(STATE_MODIFIED));
+    api.dispatch(updateCartStatus(STATE_MODIFIED));
     alert('Was your order placed?', 'The connection broke while you were paying. Let us check before you pay again.', [
       { text: 'Later', style: 'cancel' },
-      { text: 'Check now', onPress: () => void runAlone(() => checkAgain(api)) },
+      { text: 'Check now', onPress: () => void runAlone(() => tellOutcome(api)) },
     ]);
     return false;
   }
 };
 
-const checkAgain = async (api: StoreApi) => {
-  if (await isStillUnpaid(api)) api.dispatch(notPlaced());
-};
-
 const alreadyBooked = () =>
   updateCartStatus(errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }])));
 
-const notPlaced = () =>
+const notFound = () =>
   updateCartStatus(
     errorWithRecords([
       {
         messageDef: {
-          id: 'order-not-placed',
-          defaultMessage: 'Your order was not placed, and nothing was charged. Please try again.',
+          id: 'order-not-found',
+          defaultMessage: "We can't find your order yet. Check your e-mail before you pay again.",
         },
       },
     ]),

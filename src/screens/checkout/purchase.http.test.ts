@@ -12,11 +12,14 @@ import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { hurry } from '@/testing/hurry';
 import { card, namesFor } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { pay } from './pay';
 
 const { controls } = sandbox;
+
+hurry();
 
 jest.mock('@/platform/nativePart', () => ({
   nativePart: () => ({ showPaypal: async ({ token }: { token: string }) => ({ nonce: `PayPalAccount-${token}` }) }),

@@ -2,7 +2,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { eventBus } from '@/core/eventBus';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { ensureCartLoaded } from '@/shop/cart/cart.load';
+import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
@@ -33,7 +33,12 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
   const remove = async () => {
     const released = [...releases.ticketTypes];
     if (released.length === 0) return true;
-    if ((await api.dispatch(ensureCartLoaded())).failure) return false;
+    const { failure } = await api.dispatch(ensureCartLoaded());
+    if (failure) {
+      // A cart that turns out to be paid is given up, and its errors with it.
+      api.dispatch(updateCartStatus(failure));
+      return false;
+    }
     const cartItemIds = cartItemsSelector(api.getState())
       .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
       .map((item) => item['@ItemId']);
@@ -58,7 +63,8 @@ export const unassignSeatsAndRemoveFromCart =
   ({ skus }: { skus: readonly SeatsReleased[] }) =>
   (api: StoreApi) => {
     for (const ticketType of skus) releasesOf(api).ticketTypes.add(ticketType);
-    void removeReleasedItems(api);
+    // The shopper may have paid without knowing it. Only a purchase asks, since it can tell.
+    if (!api.getState().cart.unconfirmedBooking) void removeReleasedItems(api);
     return unassignSeats({ skus });
   };
 

@@ -1,5 +1,6 @@
 import type { SeatRecord } from '@/api/types/seats';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
@@ -131,6 +132,24 @@ test.each<[string, Fault]>([
   await shop.loaded();
   expect([shop.cart(), shop.held(), shop.messages()]).toEqual([[twenty], seats, undefined]);
 });
+
+test.each([false, true])(
+  'after a booking without a response, who chooses other seats hears that the first are paid (to the cart: %s)',
+  async (toCart) => {
+    const { cartId } = controls.fillCart({ items: [{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }] });
+    controls.change(['carts', cartId, 'booked'], 'A00001');
+    const restarted = await openShop();
+    restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking: cartId } } });
+    const shop = await openSeats(restarted);
+    shop.choose(20);
+    await shop.loaded();
+    await shop.buy(toCart);
+    const told = expect.stringContaining("You've already booked");
+    expect([shop.cart(), shop.messages()]).toEqual([[], [expect.objectContaining({ defaultMessage: told })]]);
+    await shop.buy(toCart);
+    expect(shop.cart()).toEqual([twenty]);
+  },
+);
 
 test('a tap on the map chooses the seats beside it, and one on a taken seat nothing', async () => {
   const shop = await openSeats();

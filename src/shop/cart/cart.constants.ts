@@ -10,6 +10,7 @@ export const CONSTANTS = createConstants(
   'VALIDATE_CART',
   'BOOK_CART',
   'SETTLE_BOOKING',
+  'DOUBT_BOOKING',
   'RESET_CART',
   'UPDATE_CART_STATUS',
   'SET_PAYMENT_TYPE',

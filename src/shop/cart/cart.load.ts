@@ -96,9 +96,6 @@ interface EnsuredCart extends Action {
   failure?: ActionError;
 }
 
-/** The lines are unknown, or perhaps paid already. */
-const isLoadDue = (state: AppState): boolean => isCartUnloaded(state) || Boolean(state.cart.unconfirmedBooking);
-
 /**
  * Loads a cart of which only the id is known, as after a restart, or whose booking had no response. One that the service
  * refuses, since it is booked or forgotten, is given up. Who has paid without knowing it hears of it before buying more.
@@ -107,20 +104,24 @@ export const ensureCartLoaded =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
-    if (!isLoadDue(getState())) return { type };
+    const isInDoubt = Boolean(getState().cart.unconfirmedBooking);
+    if (!isCartUnloaded(getState()) && !isInDoubt) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
-    if (!loaded.error || !isLoadDue(getState())) return { type };
-    const errors = recordsOfRefusal(loaded.payload);
-    if (!errors) return { type, failure: loaded.payload };
-    const isPaid =
-      getState().cart.unconfirmedBooking && errors.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+    if (!loaded.error) return { type };
+    const { payload: failure } = loaded;
+    const errors = recordsOfRefusal(failure);
+    // Another load may have brought the cart meanwhile, and a refusal for its prices alone brings it, too.
+    const isLoaded = !isCartUnloaded(getState());
+    if (!errors) return isLoaded && !isInDoubt ? { type } : { type, failure };
+    const isBooked = errors.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+    if (isLoaded && !isBooked) return { type };
     dispatch(resetCart());
-    return { type, errors, failure: isPaid ? loaded.payload : undefined };
+    return { type, errors, failure: isBooked && isInDoubt ? failure : undefined };
   };
 
 // To the cart
 
-/** The cart is a screen of the app, or a page of the seller's web site where that is switched on. */
+/** The cart is a screen of the app where that is switched on, else a page of the seller's web site. */
 export const goToCart =
   ({ cartRouteName }: { cartRouteName: string }) =>
   ({ getState }: StoreApi) =>

@@ -27,8 +27,11 @@ export const cartBooked = createAction(
   (...[form, cart, myAccount]) => ({ form, cart, myAccount }),
 );
 
-/** The service has told that a booking without a response has not been made. */
+/** The shopper sees the confirmation. */
 export const bookingSettled = createAction(CONSTANTS.SETTLE_BOOKING);
+
+/** The service does not know of a booking whose response was lost. It can still turn up. */
+export const bookingDoubted = createAction(CONSTANTS.DOUBT_BOOKING);
 
 export const payPalTokenRequested = createAction(
   CONSTANTS.REQ_PAYPAL_TOKEN,

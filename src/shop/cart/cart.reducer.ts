@@ -87,7 +87,7 @@ const failWrite = (cart: CartState, action: CartFailure): CartState => {
   return recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
 };
 
-const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
+const settle = ({ unconfirmedBooking, isBookingInDoubt, ...cart }: CartState): CartState => cart;
 
 const processing = (cart: CartState): CartState => ({ ...cart, status: STATE_PROCESSING });
 const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revision + 1 });
@@ -105,7 +105,7 @@ export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState> =
   const merge = mergeOrder(status);
   return {
     start: startWrite,
-    next: (cart, action: PayloadAction<Order>) => revised(settle(merge(cart, action))),
+    next: (cart, action: PayloadAction<Order>) => revised(merge(cart, action)),
     throw: failWrite,
   };
 };
@@ -202,7 +202,7 @@ const askedOfTravelers = new Set(['FirstName', 'MiddleName', 'LastName', 'DateOf
 
 const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: CartState, { Order }: BookingResponse) => {
   const { BalanceDue: due, ...order } = Order ?? {};
-  return revised({ ...settle(cart), ...order, status: STATE_BOOKED });
+  return revised({ ...cart, ...order, status: STATE_BOOKED });
 };
 
 export const cartReducer = handleActions<CartState>(
@@ -217,11 +217,12 @@ export const cartReducer = handleActions<CartState>(
       throw: unlessStale(_defaultThrow),
     },
     [CONSTANTS.BOOK_CART]: {
-      start: (cart) => ({ ...startWrite(cart), unconfirmedBooking: cart['@CartId'] ?? undefined }),
+      start: (cart) => ({ ...startWrite(settle(cart)), unconfirmedBooking: cart['@CartId'] ?? undefined }),
       next: logged<typeof payments.cartBooked>('cart booking done', book),
       throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
     },
     [CONSTANTS.SETTLE_BOOKING]: settle,
+    [CONSTANTS.DOUBT_BOOKING]: (cart) => ({ ...cart, isBookingInDoubt: true }),
     [CONSTANTS.RESET_CART]: {
       next: logged<typeof load.resetCart>('reset cart done', reset),
       throw: logOnly(logger.error, 'reset cart error'),
@@ -286,9 +287,13 @@ export const cartReducer = handleActions<CartState>(
         : cart.OrderItems,
       BalanceDue: cart.Total,
     }),
-    // The app was closed while it showed the confirmation: the service takes nothing more for a cart that is booked.
-    [STORAGE_LOAD]: (cart, { payload }: PayloadAction<Partial<AppState>>) =>
-      cart['@CartId'] && isSameId(payload.confirmation?.Order?.['@CartId'], cart['@CartId']) ? reset(cart) : cart,
+    // The app was closed while it showed the confirmation: the service takes nothing more for a cart that is booked. Who
+    // has not seen it yet is told when that cart is loaded.
+    [STORAGE_LOAD]: (cart, { payload }: PayloadAction<Partial<AppState>>) => {
+      const { '@CartId': cartId, unconfirmedBooking } = cart;
+      const isBooked = cartId && isSameId(payload.confirmation?.Order?.['@CartId'], cartId);
+      return isBooked && !unconfirmedBooking ? reset(cart) : cart;
+    },
   },
   emptyCart,
 );

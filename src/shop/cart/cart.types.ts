@@ -18,10 +18,12 @@ export interface CartState extends Order {
   EnteredPromoCode?: string;
   PayPal?: PayPalToken & { finalConfUrl?: string; status?: PayPalStatus };
   /**
-   * The id of the cart whose booking has been requested, until there is a response. It outlasts a restart: nothing may be
-   * paid before the service has told whether that one is booked.
+   * The id of the cart whose booking has been requested, until the shopper sees the confirmation or hears that it was
+   * refused. It outlasts a restart: nothing may be paid before the service has been asked whether that one is booked.
    */
   unconfirmedBooking?: string;
+  /** The service has not found that booking, and the shopper has been told to look for it before paying again. */
+  isBookingInDoubt?: boolean;
   /** A change had no response: the service may hold other lines than these. */
   isUnconfirmed?: boolean;
   /** Counts the writes and resets, so that a load tells whether its response is stale. */

@@ -7,8 +7,9 @@ import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
-import { bookCart, wasBooked } from './cart.booking';
+import { bookCart } from './cart.booking';
 import { setPaymentType } from './cart.checkout';
+import { wasBooked } from './lostBooking';
 
 const { controls } = sandbox;
 

@@ -1,6 +1,6 @@
-import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
-import { errorWithRecords, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
-import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
+import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
+import type { Action, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
 import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
@@ -11,7 +11,7 @@ import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
 import { myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { loadOrder, type NoncePayload } from '@/shop/cart/cart.orderBuilder';
+import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import {
@@ -56,7 +56,7 @@ export interface Booking {
 
 /**
  * Checks the forms, has the service check the cart, and books it. What the cart's status is afterwards tells how it went,
- * not that of the forms. When it has failed without a word of the service, ask `wasBooked` before anything else.
+ * not that of the forms. When it has failed without a word of the service, `lostBooking` finds out what became of it.
  */
 export const bookCart =
   (booking: Booking = {}) =>
@@ -148,23 +148,6 @@ const pay = async (
   dispatch(resetForm(billingForm));
   return typeof confUrl === 'string' ? replace(confUrl) : confUrl();
 };
-
-/**
- * Whether the service has booked a cart, for a booking whose response was lost. Rejects while the service cannot be
- * reached or is in trouble: then nobody knows, and nothing may be paid again.
- */
-export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
-  loadOrder(cartId).then(
-    () => false,
-    (failure: ActionError) => {
-      const records = recordsOfRefusal(failure);
-      if (!records || records.every(({ code }) => ofTheService.includes(code))) throw failure;
-      return records.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
-    },
-  );
-
-/** Trouble of the service itself says nothing of the cart. */
-const ofTheService: readonly unknown[] = [ERROR_CODES.ORDER_SERVICE, ERROR_CODES.GENERAL_APP, ERROR_CODES.SYSTEM];
 
 // PayPal's own pages
 

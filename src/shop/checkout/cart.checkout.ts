@@ -36,7 +36,10 @@ import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 
 // To billing
 
-/** Billing is a screen of the app, or a page of the seller's web site where that is switched on. */
+/**
+ * Billing is a screen of the app with `iv2Billing`, or where that is switched on; else it is a page of the seller's web
+ * site.
+ */
 export const goToBilling =
   ({
     billingRouteName = 'billing',

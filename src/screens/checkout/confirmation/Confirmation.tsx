@@ -6,6 +6,7 @@ import { SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { accessToken } from '@/shop/account/myAccount.selectors';
+import { bookingSettled } from '@/shop/cart/cart.payments';
 import { isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import { resetConfirmation } from '@/shop/checkout/confirmation.actions';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
@@ -27,6 +28,7 @@ export const Confirmation = () => {
 
   useEffect(() => {
     if (!order) return;
+    dispatch(bookingSettled());
     const { '@ConfirmationNumber': confirmationNumber, OrderItems, Total, Fees } = order;
     AnalyticsTracker.trackTransaction({
       confirmationNumber,
