@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/core/util/money';
-import { Text } from '@/ui';
-import { useTheme } from '@/ui/theme';
+import { Price, Text } from '@/ui';
 
 interface PriceRowsProps {
   /** What the price is for. */
@@ -14,39 +12,30 @@ interface PriceRowsProps {
 }
 
 /** The price of one piece of a line and, under it, that of the whole line. */
-export const PriceRows = ({ label, price, basePrice = 0, subtotal }: PriceRowsProps) => {
-  const { colors } = useTheme();
-  const former = formatUsd(basePrice);
-  return (
-    <View style={styles.rows}>
-      <View style={styles.row}>
-        <Text style={styles.label}>{label}</Text>
-        <View style={styles.prices}>
-          {/* A price with cents is no discount of the same one without. */}
-          {basePrice > Math.round(price) && (
-            <Text aria-label={`Formerly ${former}`} style={[styles.former, { color: colors.quiet }]}>
-              {former}
-            </Text>
-          )}
-          <Text style={subtotal ? styles.price : styles.total}>{formatUsd(price)}</Text>
-        </View>
-      </View>
-      {subtotal && (
-        <View style={styles.row}>
-          <Text style={styles.label}>{subtotal.label}</Text>
-          <Text style={styles.total}>{formatUsd(subtotal.amount)}</Text>
-        </View>
-      )}
+export const PriceRows = ({ label, price, basePrice = 0, subtotal }: PriceRowsProps) => (
+  <View style={styles.rows}>
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Price
+        price={price}
+        // A price with cents is no discount of the same one without.
+        former={basePrice > Math.round(price) ? basePrice : undefined}
+        digits={2}
+        size={subtotal ? 'amount' : 'sum'}
+        formerSize={TYPE.body.fontSize}
+      />
     </View>
-  );
-};
+    {subtotal && (
+      <View style={styles.row}>
+        <Text style={styles.label}>{subtotal.label}</Text>
+        <Price price={subtotal.amount} digits={2} size="sum" />
+      </View>
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({
   rows: { rowGap: SPACE.xs },
   row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', columnGap: SPACE.sm },
   label: { ...TYPE.body, flexShrink: 1 },
-  prices: { flexDirection: 'row', alignItems: 'baseline', columnGap: SPACE.sm },
-  former: { ...TYPE.formerPrice, fontSize: TYPE.body.fontSize },
-  price: { ...TYPE.body, fontVariant: ['tabular-nums'] },
-  total: { ...TYPE.body, fontVariant: ['tabular-nums'], fontWeight: '700' },
 });

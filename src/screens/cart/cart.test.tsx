@@ -34,7 +34,7 @@ test.each<[string, CheckoutItem, string[]]>([
   ['two rooms for three nights', stay, ['$219.00', '$161.42', 'Rooms Subtotal (3 x 2 x $161.42)']],
 ])('%s with the price of one, and of all', async (_, item, texts) => {
   await open(item);
-  const prices = screen.getAllByText(/^\$| x /).map(({ props }) => props.children);
+  const prices = screen.getAllByText(/^\$| x /).map(({ props }) => [props.children].flat().join(''));
   expect(prices).toEqual(expect.arrayContaining(texts));
   expect(screen.queryAllByText(/Subtotal \(. x/)).toHaveLength(texts.length - 2);
 });

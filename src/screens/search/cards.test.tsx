@@ -39,7 +39,7 @@ test.each<[string, ComponentProps<typeof SearchResultsSlimSlice>, string[]]>([
 ])('a card of %s says so', async (_, product, expected) => {
   await renderInShop(<SearchResultsSlimSlice {...product} />);
   // Texts without the glyphs.
-  const texts = screen.getAllByText(/[\w$]/).map(({ props }) => props.children);
+  const texts = screen.getAllByText(/[\w$]/).map(({ props }) => [props.children].flat().join(''));
   expect(texts).toEqual([product.name, ...expected]);
   // On a phone, a string outside a text ends the app.
   const views = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'View');

@@ -52,7 +52,14 @@ export const Price = ({
   );
 };
 
-const sizes = { list: TYPE.price, bar: TYPE.priceInBar, room: TYPE.priceOfRoom };
+const sizes = StyleSheet.create({
+  list: TYPE.price,
+  bar: TYPE.priceInBar,
+  room: TYPE.priceOfRoom,
+  /** A line of a bill, and the sum below it. */
+  amount: { ...TYPE.body, fontVariant: ['tabular-nums'] },
+  sum: { ...TYPE.body, fontVariant: ['tabular-nums'], fontWeight: '700' },
+});
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', columnGap: 6 },
