@@ -8,11 +8,11 @@ interface PriceRowsProps {
   price: number;
   /** In whole dollars. Shows struck through when it is the higher one. */
   basePrice?: number;
-  subtotal?: { label: string; amount: number };
+  sums?: readonly { label: string; amount: number }[];
 }
 
-/** The price of one piece of a line and, under it, that of the whole line. */
-export const PriceRows = ({ label, price, basePrice = 0, subtotal }: PriceRowsProps) => (
+/** The price of one piece of a line and, under it, what the whole line comes to. */
+export const PriceRows = ({ label, price, basePrice = 0, sums = [] }: PriceRowsProps) => (
   <View style={styles.rows}>
     <View style={styles.row}>
       <Text style={styles.label}>{label}</Text>
@@ -21,16 +21,16 @@ export const PriceRows = ({ label, price, basePrice = 0, subtotal }: PriceRowsPr
         // A price with cents is no discount of the same one without.
         former={basePrice > Math.round(price) ? basePrice : undefined}
         digits={2}
-        size={subtotal ? 'amount' : 'sum'}
+        size={sums.length ? 'amount' : 'sum'}
         formerSize={TYPE.body.fontSize}
       />
     </View>
-    {subtotal && (
-      <View style={styles.row}>
-        <Text style={styles.label}>{subtotal.label}</Text>
-        <Price price={subtotal.amount} digits={2} size="sum" />
+    {sums.map((sum) => (
+      <View key={sum.label} style={styles.row}>
+        <Text style={styles.label}>{sum.label}</Text>
+        <Price price={sum.amount} digits={2} size="sum" />
       </View>
-    )}
+    ))}
   </View>
 );
 

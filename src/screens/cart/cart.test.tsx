@@ -13,6 +13,7 @@ const { controls } = sandbox;
 const seats: CheckoutItem = { sku: 1011, qty: 2, start: '2027-03-06T19:00:00' };
 const wheel: CheckoutItem = { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' };
 const stay: CheckoutItem = { sku: 2011, qty: 2, start: '2027-03-06T00:00:00', end: '2027-03-09T00:00:00' };
+const family: CheckoutItem = { ...stay, qty: 1, rooms: [{ adults: 4, childAges: [] }] };
 
 const open = async (...items: CheckoutItem[]) => {
   const shop = await openCheckout(items);
@@ -32,11 +33,14 @@ test.each<[string, CheckoutItem, string[]]>([
   ['two tickets', seats, ['$119.00', '$89.00', 'Ticket Subtotal (2 x $89.00)']],
   ['one admission', wheel, ['$38.00', '$32.00']],
   ['two rooms for three nights', stay, ['$219.00', '$161.42', 'Rooms Subtotal (3 x 2 x $161.42)']],
+  ['a room for four', family, ['$219.00', '$161.42', 'Room Subtotal (3 x $161.42)', '$484.25', '$180.00']],
 ])('%s with the price of one, and of all', async (_, item, texts) => {
   await open(item);
   const prices = screen.getAllByText(/^\$| x /).map(({ props }) => [props.children].flat().join(''));
   expect(prices).toEqual(expect.arrayContaining(texts));
-  expect(screen.queryAllByText(/Subtotal \(. x/)).toHaveLength(texts.length - 2);
+  expect(screen.queryAllByText(/Subtotal \(. x/)).toHaveLength(
+    texts.filter((text) => text.includes('Subtotal')).length,
+  );
 });
 
 test('tickets whose product is not in the catalogue yet show their time once it is', async () => {

@@ -48,6 +48,10 @@ const pricingOf = ({ '@Id': roomId, Pricing = {} }: Room): RoomPricing => {
   };
 };
 
+/** For the whole stay in all rooms. It comes on top of their nightly rates. */
+export const sumExtraPersonCharges = (item: OrderItem): number =>
+  add(...detailedHotelPricingSelector(item).map(({ extraPersonCharge }) => extraPersonCharge));
+
 /** Who stays in the rooms of a hotel's line: what to search for to find others for the same guests. */
 export const roomInfoOf = ({ BookingDetails }: OrderItem): RoomCriteria[] =>
   (BookingDetails?.Rooms?.Room ?? []).map(({ Guests: guests }) => roomOfGuests(guests));

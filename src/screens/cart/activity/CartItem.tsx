@@ -73,7 +73,7 @@ const CartItemPriceDisplayForActivity = ({ item }: { item: OrderItem }) => {
       label="Price Per Ticket"
       price={price}
       basePrice={getHighPrice(item, { qty })}
-      subtotal={qty > 1 ? subtotal : undefined}
+      sums={qty > 1 ? [subtotal] : undefined}
     />
   );
 };

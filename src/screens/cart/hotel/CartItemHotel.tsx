@@ -9,6 +9,7 @@ import { DayBox, FactBox } from '@/screens/shared/cart/FactBox';
 import { cartItemHotelCrossOutPrice } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import { resortFeeInfoForItem } from '@/shop/cart/cartTotals.selectors';
+import { sumExtraPersonCharges } from '@/shop/cart/hotelItem.selectors';
 import { customerRatingById, productRatingById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { getAvailabilityMetrics } from '@/shop/product/eventItems.selectors';
 import { _ratingTitleDeterminer } from '@/shop/search/requestSearchResults/searchProducts.selectors';
@@ -78,13 +79,17 @@ const CartItemPriceDisplayForHotel = ({ item }: { item: OrderItem }) => {
   const rooms = roomsOf(item);
   const price = getAveragePrice(item, { ...getAvailabilityMetrics(item), roundingFn: (exact) => exact });
   const amount = price * rooms * nights;
+  const extraPersons = sumExtraPersonCharges(item);
   const factors = [nights, ...(rooms > 1 ? [rooms] : []), formatUsd(price)].join(' x ');
   return (
     <PriceRows
       label="Price Per Night"
       price={price}
       basePrice={cartItemHotelCrossOutPrice(item)}
-      subtotal={amount ? { label: `${plural(rooms, 'Room')} Subtotal (${factors})`, amount } : undefined}
+      sums={[
+        ...(amount ? [{ label: `${plural(rooms, 'Room')} Subtotal (${factors})`, amount }] : []),
+        ...(extraPersons > 0 ? [{ label: 'Extra Persons', amount: extraPersons }] : []),
+      ]}
     />
   );
 };

@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { add } from '@/core/util/money';
 import { plural } from '@/core/util/text';
-import { detailedHotelPricingSelector } from '@/shop/cart/hotelItem.selectors';
+import { detailedHotelPricingSelector, sumExtraPersonCharges } from '@/shop/cart/hotelItem.selectors';
 import { BillingRoomPreferences } from '../rooms/BillingRoomPreferences';
 import { UpgradeHotelRoomOffer } from '../rooms/UpgradeHotelRoomOffer';
 import { AmountRow } from './AmountRow';
@@ -10,7 +10,7 @@ import { AmountRow } from './AmountRow';
 export const BillingItemTotalHotel = ({ cartItem }: { cartItem: OrderItem }) => {
   const rooms = detailedHotelPricingSelector(cartItem);
   const nights = add(...rooms.map(({ nightlySum }) => nightlySum));
-  const extraPersons = add(...rooms.map(({ extraPersonCharge }) => extraPersonCharge));
+  const extraPersons = sumExtraPersonCharges(cartItem);
   const taxes = add(...rooms.map(({ taxesAndFees }) => taxesAndFees));
   return (
     <>
