@@ -2,7 +2,7 @@
 
 export type Fields = Readonly<Record<string, unknown>>;
 
-export const textOf = (value: unknown): string | undefined =>
+export const textIfGiven = (value: unknown): string | undefined =>
   value === undefined || value === null ? undefined : String(value);
 
 export const concatArray = (list: readonly unknown[]): string => list.join('|-|');

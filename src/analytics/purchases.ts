@@ -4,12 +4,12 @@ import type { Order } from '@/api/types/orders';
 import { orbelDateFromServerString } from '@/core/dates';
 import type { AddToCartItem } from '@/core/instrumentation';
 import { add } from '@/core/util/money';
-import { concatArray, type Fields, textOf, withCents } from './fields';
+import { concatArray, type Fields, textIfGiven, withCents } from './fields';
 
 export const DEFAULT_CHECKOUT_PARAMS = { currencyCode: 'USD' };
 
 /** The empty text for a missing value. */
-export const ts = (value: unknown): string => textOf(value) ?? '';
+export const ts = (value: unknown): string => textIfGiven(value) ?? '';
 
 /** The fields of all items under keys of their own: "pr#id" is "pr1id" for the first. */
 const numbered = <Item>(items: readonly Item[], fieldsOf: (item: Item) => Fields): Fields =>

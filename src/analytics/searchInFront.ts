@@ -6,14 +6,14 @@ import type { RouteRecord } from '@/navigation/NavigationService';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
-import { textOf } from './fields';
+import { textIfGiven } from './fields';
 
 /** What the shopper searches for, by the product type of a route. Nothing on a route without one. */
 export const searchOf = (state: AppState, { productType, startDate, endDate }: NonNullable<RouteRecord['params']>) => {
   if (typeof productType !== 'string' || !isProductType(productType)) return undefined;
   const { dates, roomQty } = datesOf(state, {
     productType,
-    params: { startDate: textOf(startDate), endDate: textOf(endDate) },
+    params: { startDate: textIfGiven(startDate), endDate: textIfGiven(endDate) },
   });
   const day = getSelectedDate(state)?.getDay();
   return {

@@ -20,7 +20,7 @@ export const stateText = async (state: object): Promise<string> => {
 
   const rest = breaks();
   const written: string[] = [];
-  for (const piece of pieces) written.push(typeof piece === 'string' ? piece : await textOf(piece, rest));
+  for (const piece of pieces) written.push(typeof piece === 'string' ? piece : await writeOut(piece, rest));
   return written.join('');
 };
 
@@ -46,7 +46,7 @@ const collectMembers = (record: Record<string, unknown>, pieces: Piece[]): void 
   pieces.push(members.length === 0 ? '{}' : '}');
 };
 
-const textOf = async (value: object, rest: () => Promise<void>): Promise<string> => {
+const writeOut = async (value: object, rest: () => Promise<void>): Promise<string> => {
   const held = texts.get(value);
   if (held !== undefined) return held;
 

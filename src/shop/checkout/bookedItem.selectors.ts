@@ -57,12 +57,12 @@ export const tourKeyValues = (item: OrderItem) => {
 
 /** Who may take the tickets, and how: each text on a line of its own. */
 export const ticketPickupInstructions = (item: OrderItem) => {
-  const textOf = (...typeCodes: string[]) => termsWithTypeCodes(item, typeCodes).join(' ');
+  const termsText = (...typeCodes: string[]) => termsWithTypeCodes(item, typeCodes).join(' ');
   const { PICKUP_NAME, CHANGE_POLICY, PICKUP_REQUIREMENTS } = TERM_TYPE_CODES;
   const { PICKUP_LOCATION, PICKUP_INSTRUCTIONS, FORFEIT_TICKETS } = TERM_TYPE_CODES;
   return {
-    pickupEligibility: textOf(PICKUP_NAME, CHANGE_POLICY, PICKUP_REQUIREMENTS),
-    pickupInstructions: [textOf(PICKUP_LOCATION), textOf(PICKUP_INSTRUCTIONS, FORFEIT_TICKETS)].filter(Boolean),
+    pickupEligibility: termsText(PICKUP_NAME, CHANGE_POLICY, PICKUP_REQUIREMENTS),
+    pickupInstructions: [termsText(PICKUP_LOCATION), termsText(PICKUP_INSTRUCTIONS, FORFEIT_TICKETS)].filter(Boolean),
   };
 };
 

@@ -24,7 +24,7 @@ import { debounce } from '@/core/util/debounce';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { type FieldEvent, type FieldInput, type FieldProps, isGiven, textOf } from './fieldProps';
+import { type FieldEvent, type FieldInput, type FieldProps, isGiven, textOrEmpty } from './fieldProps';
 import { type FocusChain, makeInputHolder } from './focusChain';
 import { type GeneratorProps, useGeneratedValue } from './useGeneratedValue';
 
@@ -143,7 +143,7 @@ const Manifold = ({
     formSelector,
     blurOnSubmit: false,
     defaultValue: stored ?? preset,
-    errorText: textOf(error),
+    errorText: textOrEmpty(error),
     inputRef: takeInput,
     onChange: (event, entry, position) => {
       const changed = shown.get();

@@ -6,7 +6,7 @@ export type Validate = (value: unknown) => string;
 /** The empty text is a value too: the shopper has emptied the field. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null;
 
-export const textOf = (value: unknown): string => String(value ?? '');
+export const textOrEmpty = (value: unknown): string => String(value ?? '');
 
 export interface FieldEvent {
   nativeEvent: { text: string };

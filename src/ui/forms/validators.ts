@@ -1,7 +1,7 @@
 import { removeNonDigits } from '@/core/util/text';
 import { checks } from '@/platform/checks';
 import type { Message } from '@/platform/messages';
-import { isGiven, textOf, type Validate } from './fieldProps';
+import { isGiven, textOrEmpty, type Validate } from './fieldProps';
 
 type Values = Record<string, unknown>;
 
@@ -27,39 +27,43 @@ const rules = {
     values,
   }),
   isLength: ({ min = 1, max, ...values }: Values & { min?: number; max?: number }): Rule => ({
-    passes: (value) => isWithin(textOf(value).length, min, max),
+    passes: (value) => isWithin(textOrEmpty(value).length, min, max),
     key: 'length',
     values: { min, max, ...values },
   }),
-  isPassword: (values: Values): Rule => ({ passes: (value) => PASSWORD.test(textOf(value)), key: 'password', values }),
+  isPassword: (values: Values): Rule => ({
+    passes: (value) => PASSWORD.test(textOrEmpty(value)),
+    key: 'password',
+    values,
+  }),
   equals: ({ target = '', ...values }: Values & { target?: unknown }): Rule => ({
     passes: (value) => value === target,
     values,
   }),
-  email: (values: Values): Rule => ({ passes: (value) => checks.isEmail(textOf(value)), values }),
+  email: (values: Values): Rule => ({ passes: (value) => checks.isEmail(textOrEmpty(value)), values }),
   properName: ({ min = 1, max = 30, ...values }: Values & { min?: number; max?: number }): Rule => ({
-    passes: (value) => isWithin(lettersOf(textOf(value)).length, min, max),
+    passes: (value) => isWithin(lettersOf(textOrEmpty(value)).length, min, max),
     values: { min, max, ...values },
   }),
   firstAndLastName: (values: Values): Rule => ({
     passes: (value) => {
-      const [first = '', last = '', ...more] = textOf(value).trim().split(' ');
+      const [first = '', last = '', ...more] = textOrEmpty(value).trim().split(' ');
       return first.length >= 1 && last.length >= 2 && more.length === 0;
     },
     values,
   }),
   /** What airlines can print. */
   cleanAirTravelerName: (values: Values): Rule => ({
-    passes: (value) => /^[\x20-\x7f]*$/.test(withoutAccents(textOf(value))),
+    passes: (value) => /^[\x20-\x7f]*$/.test(withoutAccents(textOrEmpty(value))),
     values,
   }),
   properAirTravelerName: ({ min = 1, ...values }: Values & { min?: number }): Rule => ({
-    passes: (value) => lettersOf(withoutAccents(textOf(value))).length >= min,
+    passes: (value) => lettersOf(withoutAccents(textOrEmpty(value))).length >= min,
     values,
   }),
   phone: ({ min = 7, max = 20, ...values }: Values & { min?: number; max?: number }): Rule => ({
     passes: (value) =>
-      /^[\d\s()+.-]*$/.test(textOf(value)) && isWithin(removeNonDigits(textOf(value)).length, min, max),
+      /^[\d\s()+.-]*$/.test(textOrEmpty(value)) && isWithin(removeNonDigits(textOrEmpty(value)).length, min, max),
     values: { min, max, ...values },
   }),
   /** The month counts from 0. */
@@ -68,28 +72,28 @@ const rules = {
     values,
   }),
   ccCvn: ({ min = 3, max = 4, ...values }: Values & { min?: number; max?: number }): Rule => ({
-    passes: (value) => /^[+-]?\d+$/.test(textOf(value)) && isWithin(textOf(value).length, min, max),
+    passes: (value) => /^[+-]?\d+$/.test(textOrEmpty(value)) && isWithin(textOrEmpty(value).length, min, max),
     values: { min, max, ...values },
   }),
   creditCard: (values: Values): Rule => ({
     passes: (value) => {
-      const digits = removeNonDigits(textOf(value));
+      const digits = removeNonDigits(textOrEmpty(value));
       return TEST_CARD.test(digits) || checks.isCreditCard(digits);
     },
     values,
   }),
   postalCode: ({ country = '', ...values }: Values & { country?: unknown }): Rule => ({
-    passes: (value) => (country === 'US' ? /\d{5}([ -]?\d{4})?/ : /.{2,20}/).test(textOf(value)),
+    passes: (value) => (country === 'US' ? /\d{5}([ -]?\d{4})?/ : /.{2,20}/).test(textOrEmpty(value)),
     values: { country, ...values },
   }),
   isDate: ({ pattern = DATE, ...values }: Values & { pattern?: RegExp }): Rule => ({
-    passes: (value) => textOf(value).search(pattern) >= 0,
+    passes: (value) => textOrEmpty(value).search(pattern) >= 0,
     values: { pattern, ...values },
   }),
   dateAfter: (options: Comparison): Rule => comparison(options, (date, limit) => !(date < limit)),
   dateBefore: (options: Comparison): Rule => comparison(options, (date, limit) => !(date > limit)),
   airportCode: ({ selectedAirportCode, ...values }: Values & { selectedAirportCode?: unknown }): Rule => ({
-    passes: (value) => Boolean(selectedAirportCode) || textOf(value).length >= 2,
+    passes: (value) => Boolean(selectedAirportCode) || textOrEmpty(value).length >= 2,
     values,
   }),
 };

@@ -22,7 +22,7 @@ interface SearchListHeaderProps {
 export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderProps) => {
   const { startDate, endDate } = useSelector((state) => getDateRange(state, { productType }));
   const rooms = useSelector(getRoomCount);
-  const [from, to] = [textOf(startDate), textOf(endDate)];
+  const [from, to] = [dayText(startDate), dayText(endDate)];
   if (!from || !to) return null;
   return (
     <Ripple
@@ -47,7 +47,7 @@ export const SearchListHeader = ({ productType, onConfirm }: SearchListHeaderPro
   );
 };
 
-const textOf = (date: OrbelDate | undefined): string | undefined =>
+const dayText = (date: OrbelDate | undefined): string | undefined =>
   date && printServerDateTime(date.toApi(), { excludeTime: true, useShortNames: true });
 
 const styles = StyleSheet.create({

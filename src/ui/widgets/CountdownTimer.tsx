@@ -3,10 +3,13 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { formatTime } from '@/core/dates';
 import { Text } from './Text';
 
+/** From when on it is told that time runs out. */
+export const WARNING_SECONDS = 120;
+
 interface CountdownTimerProps {
   /** Seconds. Another number starts the countdown anew. */
   until?: number;
-  /** Called every second while fewer than two minutes are left. */
+  /** Called every second while fewer than `WARNING_SECONDS` are left. */
   onWarning?: () => void;
   /** Called once, when nothing is left. */
   onFinish?: () => void;
@@ -40,5 +43,3 @@ const Countdown = ({ start, onWarning, onFinish, style }: Omit<CountdownTimerPro
     <Text style={[{ fontVariant: ['tabular-nums'] }, style]}>{formatTime(left < 3600 ? 'm:ss' : 'h:mm:ss', left)}</Text>
   );
 };
-
-const WARNING_SECONDS = 120;

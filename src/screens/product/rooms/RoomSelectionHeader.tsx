@@ -18,14 +18,14 @@ interface RoomSelectionHeaderProps {
 export const RoomSelectionHeader = ({ startDate, endDate, onPress }: RoomSelectionHeaderProps) => {
   const { colors } = useTheme();
   const rooms = useSelector(getRoomCount);
-  const textOf = (date: OrbelDate, useShortNames = true) =>
+  const dayText = (date: OrbelDate, useShortNames = true) =>
     printServerDateTime(date.toApi(), { excludeTime: true, excludeDayName: true, useShortNames });
   return (
     <Ripple onPress={onPress} style={[styles.box, { borderColor: colors.text, backgroundColor: colors.background }]}>
       <Icon name="date-range" size={28} color={colors.text} />
       <View style={styles.words}>
         <Text numberOfLines={2} style={styles.dates}>
-          {startDate.isSameDate(endDate) ? textOf(startDate, false) : `${textOf(startDate)} to ${textOf(endDate)}`}
+          {startDate.isSameDate(endDate) ? dayText(startDate, false) : `${dayText(startDate)} to ${dayText(endDate)}`}
         </Text>
         <Text numberOfLines={1} style={[TYPE.small, { color: colors.quiet }]}>
           {counted(rooms, 'Room')}

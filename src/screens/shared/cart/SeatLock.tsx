@@ -12,7 +12,7 @@ import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from 
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
+import { CountdownTimer, WARNING_SECONDS } from '@/ui/widgets/CountdownTimer';
 import { addTime } from './addTime';
 
 /** How it stands with the seats that are held for the shopper. */
@@ -87,8 +87,6 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
     </View>
   );
 };
-
-const WARNING_SECONDS = 120;
 
 const availabilityAt = (secondsLeft: number): LockState => {
   if (secondsLeft > WARNING_SECONDS) return Availability.AVAILABLE;

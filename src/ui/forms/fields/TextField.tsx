@@ -12,7 +12,7 @@ import { keepCaret } from '@/platform/caret';
 import { type MaskKind, type MaskOptions, toMasked, toRaw } from '@/ui/forms/masks';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
-import { type FieldEvent, type FieldProps, textOf } from '../fieldProps';
+import { type FieldEvent, type FieldProps, textOrEmpty } from '../fieldProps';
 import { FieldFrame } from './FieldFrame';
 
 type OwnProps = 'defaultValue' | 'value' | 'onChange' | 'onFocus' | 'onBlur' | 'onEndEditing' | 'style';
@@ -75,8 +75,8 @@ const Entry = ({
     // Keyboards put a space behind the address that they suggest.
     return rest.keyboardType === 'email-address' ? typed.replaceAll(' ', '') : typed;
   };
-  const [held, setHeld] = useState({ text: written(textOf(defaultValue)), given: defaultValue });
-  if (held.given !== defaultValue) setHeld({ text: written(textOf(defaultValue)), given: defaultValue });
+  const [held, setHeld] = useState({ text: written(textOrEmpty(defaultValue)), given: defaultValue });
+  if (held.given !== defaultValue) setHeld({ text: written(textOrEmpty(defaultValue)), given: defaultValue });
   const { text } = held;
 
   // What the form reads between a keystroke and the rendering that follows it.

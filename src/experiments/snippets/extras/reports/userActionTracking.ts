@@ -1,4 +1,4 @@
-import { textOf } from '@/analytics/fields';
+import { textIfGiven } from '@/analytics/fields';
 import { getSessionId } from '@/api/session.cookies';
 import type { Id } from '@/api/types/values';
 import { CookieJar } from '@/core/environment/cookies';
@@ -13,7 +13,7 @@ const cookies = new CookieJar();
 
 /** A failed request is in the log already, and nobody waits for a report. */
 const report = (action: Partial<UserAction>): void => {
-  const userId = textOf(cookies.get(defaultUserIdCookieName)) ?? 'anonymous';
+  const userId = textIfGiven(cookies.get(defaultUserIdCookieName)) ?? 'anonymous';
   trackUserAction({ sessionId: getSessionId(), userId, host: envInfo.hostname, ...action }).catch(() => undefined);
 };
 
@@ -48,4 +48,4 @@ export const initProductImpressionsTracking = (): void => {
 };
 
 /** Of a list in which some products have no entry. */
-const idsIn = (list: unknown): string[] => (Array.isArray(list) ? list.flatMap((id) => textOf(id) ?? []) : []);
+const idsIn = (list: unknown): string[] => (Array.isArray(list) ? list.flatMap((id) => textIfGiven(id) ?? []) : []);

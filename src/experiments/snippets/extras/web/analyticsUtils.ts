@@ -1,4 +1,4 @@
-import { concatArray, type Fields, numberOf, textOf, withCents } from '@/analytics/fields';
+import { concatArray, type Fields, numberOf, textIfGiven, withCents } from '@/analytics/fields';
 import { getPromoData } from '@/analytics/purchases';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BillingInfo, Order, PromoCodes } from '@/api/types/orders';
@@ -139,8 +139,8 @@ const datesSearched = ({ startDate, endDate }: PageOptions): Fields =>
 
 const buyerFields = ({ billingInfo, promoCodes }: PageOptions): Fields => ({
   ...(billingInfo && {
-    customer_id: textOf(billingInfo.CustomerId),
-    visitor_email_id: textOf(billingInfo.CustomerId),
+    customer_id: textIfGiven(billingInfo.CustomerId),
+    visitor_email_id: textIfGiven(billingInfo.CustomerId),
     order_zip: billingInfo.Address?.PostalCode,
     order_country_code: billingInfo.Address?.CountryCode,
     order_city: billingInfo.Address?.City,
@@ -162,14 +162,14 @@ const searchFields = (options: PageOptions): Fields => {
       search_product_code: searchProductType.toUpperCase(),
       search_product_list_name: searchCategory && `${uppercaseFirst(searchProductType)} - ${searchCategory}`,
     }),
-    search_total_results_returned: textOf(options.searchTotalResults),
+    search_total_results_returned: textIfGiven(options.searchTotalResults),
     search_sort: options.searchSort,
     merch_list_name: options.merchListName,
   };
 };
 
 const productFields = (product: ProductInfo, isProductPage: boolean): Fields => ({
-  product_id: [textOf(product.ProductId)],
+  product_id: [textIfGiven(product.ProductId)],
   product_brand: [product.ProviderName],
   product_type: [product.ProductTypeCode],
   product_star: [product.Rating],

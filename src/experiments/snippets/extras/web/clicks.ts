@@ -1,4 +1,4 @@
-import { concatArray, type Fields, textOf } from '@/analytics/fields';
+import { concatArray, type Fields, textIfGiven } from '@/analytics/fields';
 import type { AddToCartItem, I13nModel } from '@/core/instrumentation';
 import { type Callbacks, concatArrayOuter, eventName, optionsFrom, tell, trackEvent } from '../reports/dataLayer';
 
@@ -23,10 +23,10 @@ const clickEvent = (model: I13nModel): Fields => {
       event,
       label,
       product_name: [productName],
-      product_id: [textOf(productId)],
+      product_id: [textIfGiven(productId)],
       product_sku_id: [productSkuId],
       product_sku_quantity: [productSkuQuantity],
-      product_prices: [textOf(productPrices)],
+      product_prices: [textIfGiven(productPrices)],
     };
   }
   return {
@@ -35,14 +35,14 @@ const clickEvent = (model: I13nModel): Fields => {
     label,
     nonInteraction,
     ...(productData && {
-      product_id: [textOf(productData.productId)],
+      product_id: [textIfGiven(productData.productId)],
       product_name: [productData.productName],
-      position: textOf(model.listPosition),
-      product_price: listOf(textOf(productData.productPrice)),
-      product_array_length: textOf(productData.productArrayLength),
-      product_position: listOf(textOf(productData.productPosition)),
+      position: textIfGiven(model.listPosition),
+      product_price: listOf(textIfGiven(productData.productPrice)),
+      product_array_length: textIfGiven(productData.productArrayLength),
+      product_position: listOf(textIfGiven(productData.productPosition)),
     }),
-    insurance_offer_id: textOf(insuranceOfferId),
+    insurance_offer_id: textIfGiven(insuranceOfferId),
   };
 };
 
@@ -51,11 +51,11 @@ const additionEvent = ({ label, nonInteraction }: I13nModel, items: readonly Add
   event: 'add to cart',
   nonInteraction,
   label: label ?? concatArrayOuter(items.map(({ productName, skuId }) => concatArray([productName, skuId]))),
-  product_id: items.map(({ productId }) => textOf(productId)),
+  product_id: items.map(({ productId }) => textIfGiven(productId)),
   product_name: items.map(({ productName }) => productName),
   product_prices: items.map(({ isHotel, price, qty }) => (isHotel ? price : price * qty).toFixed(2)),
   product_promo_id: items.map(({ promoId = '' }) => String(promoId)),
-  product_sku_id: items.map(({ skuId }) => textOf(skuId)),
+  product_sku_id: items.map(({ skuId }) => textIfGiven(skuId)),
   product_sku_quantity: items.map(({ qty }) => String(qty)),
   product_array_length: items.length,
 });

@@ -1,4 +1,4 @@
-import { concatArray, type Fields, textOf } from '@/analytics/fields';
+import { concatArray, type Fields, textIfGiven } from '@/analytics/fields';
 import { diffDays, OrbelDate } from '@/core/dates';
 import type { I13nModel } from '@/core/instrumentation';
 import { uppercaseFirst } from '@/core/util/text';
@@ -56,7 +56,7 @@ const productLists = {
   product_featured_promo: 'productFeaturedPromo',
 };
 
-const entryOf = (value: unknown) => (Array.isArray(value) ? concatArray(value) : textOf(value));
+const entryOf = (value: unknown) => (Array.isArray(value) ? concatArray(value) : textIfGiven(value));
 
 const pushProductImpressions = (): void => {
   const impressions = waiting;

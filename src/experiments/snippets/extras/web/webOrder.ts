@@ -1,4 +1,4 @@
-import { concatArray, type Fields, textOf, withCents } from '@/analytics/fields';
+import { concatArray, type Fields, textIfGiven, withCents } from '@/analytics/fields';
 import { getProductTypeFromApiType, getPromos, ts } from '@/analytics/purchases';
 import { totalQuantity } from '@/api/records/product.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
@@ -41,7 +41,7 @@ const fieldsOf = (item: OrderItem): Fields => {
     product_sku_start_datetime: start.getTime(),
     product_sku_end_date: end.toUrl(),
     product_sku_end_datetime: end.getTime(),
-    product_sku_id: textOf(item['@SkuId']),
+    product_sku_id: textIfGiven(item['@SkuId']),
     product_sku_id_and_name: concatArray([item['@SkuName'], item['@SkuId']]),
     product_sku_name: item['@SkuName'],
     product_sku_quantity: quantity || '',

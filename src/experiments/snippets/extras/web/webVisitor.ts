@@ -1,4 +1,4 @@
-import { textOf } from '@/analytics/fields';
+import { textIfGiven } from '@/analytics/fields';
 import { CookieJar } from '@/core/environment/cookies';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { fetch } from '@/core/fetch';
@@ -11,7 +11,7 @@ const logger = createLogger('orbel-app-mobile.analyticsUtils');
 const cookies = new CookieJar();
 
 export const getCookie = (name: string): string | undefined => {
-  const text = textOf(cookies.get(name));
+  const text = textIfGiven(cookies.get(name));
   return text && decodeURIComponent(text.replaceAll('+', ' '));
 };
 
