@@ -1,3 +1,4 @@
+import { errorText } from '@/api/records/messages';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { MessageDefinition } from '@/api/types/errors';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
@@ -5,12 +6,14 @@ import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { openShop } from '@/testing/openShop';
 import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
 import { addToMobileCartFromSkuSelection } from './seatsToCart';
+import { skuFormErrorsSelector } from './skuForm.errors';
 
 const { controls } = sandbox;
 
@@ -39,12 +42,6 @@ const comedy = [102, '2027-03-06T20:00:00'] as const;
 
 test.each<[string, Parameters<typeof controls.addFault>[0] | undefined, string[], MessageDefinition[] | undefined]>([
   ['the tickets are in the cart', undefined, ['1 Child up to 12', '3 General admission'], undefined],
-  [
-    'they have just been sold out',
-    { call: 'requestSearch', raw: '{"SearchResponse":{}}', times: 2 },
-    [],
-    [{ values: { productName: 'Second Helping' } }],
-  ],
   ['the service cannot be reached', { call: 'requestSearch', hangUp: true }, [], [{ id: 'cart.general' }]],
   [
     'the cart is refused',
@@ -76,6 +73,25 @@ test.each([
   if (fault) controls.addFault(fault);
   await shop.dispatch(addToMobileCartFromSkuSelection());
   expect(outcomeOf(shop)).toMatchObject(outcome);
+});
+
+test.each([
+  ['Buy Now', () => getSelectedQuantityEncodedSkusAndContinue()],
+  ['Add to Cart', () => addToMobileCartFromSkuSelection()],
+])('%s buys nothing when some of the tickets are gone, and tells which', async (_, buy) => {
+  const shop = await choose(102, '2027-03-07T20:00:00', { 1021: 5, 1022: 2 });
+  controls.change(['skus', 1021, 'soldBefore'], 80);
+  controls.change(['skus', 1022, 'soldBefore'], 19);
+  await shop.dispatch(buy());
+  expect(outcomeOf(shop).lines).toEqual([]);
+  expect(shop.read(skuFormErrorsSelector).map((messageDef) => errorText({ messageDef }))).toEqual([
+    '“Child up to 12” has only 1 ticket left. Please choose fewer.',
+    '“General admission” is sold out now. Please choose other tickets or another time.',
+  ]);
+  // What cannot be had any more is no longer chosen.
+  expect(shop.read(selectedSkuQuantitiesSelector).map(({ sku, qty }) => [sku['@SkuName'], qty])).toEqual([
+    ['Child up to 12', 2],
+  ]);
 });
 
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {

@@ -1,4 +1,3 @@
-import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { StoreApi } from '@/core/actionKit';
 import type { Instrumentation } from '@/core/instrumentation';
@@ -6,7 +5,7 @@ import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
-import { createCart, soldOut } from '@/shop/cart/cart.write';
+import { createCart } from '@/shop/cart/cart.write';
 import { _getSkusWithQuantityEncodedInKeys } from '@/shop/cart/quantityCheck';
 import {
   hasUserSelectedAssignedSeatItemsSelector,
@@ -14,6 +13,7 @@ import {
 } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { skuQuantitiesResponse } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
+import { findShortage } from './findShortage';
 import { setSkuFormCartErrorDefinitions } from './skuForm.errors';
 
 /** Has the service say under which ids it sells the tickets in these quantities. */
@@ -35,15 +35,16 @@ export const getSelectedQuantityEncodedSkus =
 /** Makes a cart of what is chosen on the SKU screen, or leads to the seat map when seats are to be chosen first. */
 export const getSelectedQuantityEncodedSkusAndContinue =
   ({ i13n }: { i13n?: Instrumentation } = {}) =>
-  async ({ dispatch, getState }: StoreApi) => {
+  async (api: StoreApi) => {
+    const { dispatch, getState } = api;
     const chosen = selectedSkuQuantitiesSelector(getState());
     const checked = await dispatch(getSelectedQuantityEncodedSkus());
-    const left = checked.error ? [] : checked.payload.skus.map(({ sku }) => equivalencyKey(sku));
-    const gone = chosen.find(({ sku }) => !left.includes(equivalencyKey(sku)));
-    if (checked.error || gone || left.length === 0) {
-      dispatch(updateCartStatus(checked.error ? checked.payload : soldOut(gone)));
+    if (checked.error) {
+      dispatch(updateCartStatus(checked.payload));
       return setSkuFormCartErrorDefinitions({ getState });
     }
+    const shortage = await findShortage(api, chosen);
+    if (shortage) return shortage;
     if (hasUserSelectedAssignedSeatItemsSelector(getState())) return toggle(toggleSkuOverlayForAddToCart);
 
     const { skus: skuQuantities } = checked.payload;

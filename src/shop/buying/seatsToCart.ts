@@ -11,6 +11,7 @@ import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/car
 import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
 import { quantityForCartItem, secondsToSkuExpiration } from '@/shop/cart/cartItem.selectors';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
+import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import {
   clearSkuQuantities,
   updateSelectedItemQuantitiesAction,
@@ -30,6 +31,7 @@ import {
   resetTemporarySeats,
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
+import { findShortage } from './findShortage';
 import { removeReleasedItems } from './releaseSeats';
 import { setSkuFormCartErrorDefinitions, setSkuFormErrors } from './skuForm.errors';
 import { skuQuantitiesForCreateOrderSelector } from './skuQuantities.orderSelectors';
@@ -191,5 +193,5 @@ export const addToMobileCartFromSkuSelection =
   (options: PurchaseOptions = {}) =>
   async (api: StoreApi) => {
     await sendChosenQuantities(api);
-    return addToCart_goToCart(options);
+    return (await findShortage(api, selectedSkuQuantitiesSelector(api.getState()))) ?? addToCart_goToCart(options);
   };

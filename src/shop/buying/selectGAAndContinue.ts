@@ -1,7 +1,9 @@
 import type { StoreApi } from '@/core/actionKit';
+import { getSkuByEquivalencyKey } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { resetTemporarySeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { replaceQuantity } from './chooseSeats';
+import { findShortage } from './findShortage';
 import { handleUnassignSeats } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, type PurchaseOptions } from './seatsToCart';
 
@@ -19,6 +21,10 @@ export const selectGAAndContinue =
   async (api: StoreApi) => {
     handleUnassignSeats(api);
     api.dispatch(resetTemporarySeats());
-    await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: getSelectedQuantity(api.getState()) });
+    const qty = getSelectedQuantity(api.getState());
+    const sku = getSkuByEquivalencyKey(api.getState(), { equivalencyKey: key });
+    await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: qty });
+    const shortage = sku && (await findShortage(api, [{ sku, qty }]));
+    if (shortage) return shortage;
     return keepsCart ? addToCart_goToCart(options) : createCart_goToBilling(options);
   };

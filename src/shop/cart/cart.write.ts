@@ -93,7 +93,7 @@ const writeCart =
   };
 
 /** Names the product, when it is known. */
-export const soldOut = (entry: SkuQuantity | undefined): ActionError =>
+const soldOut = (entry: SkuQuantity | undefined): ActionError =>
   errorWithRecords(
     entry
       ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])

@@ -58,8 +58,8 @@ export const QuantitySelect = ({
   const count = useSelector((state) => getQuantityComponents(state)?.[id]) || initialQty;
   const [min, max, step] = [Number(minSelectable), Number(maxSelectable), Number(countBy)];
 
-  // Nothing lies between none and the minimum.
-  const fewer = count - step < min ? 0 : count - step;
+  // Nothing lies between none and the minimum, nor above what has been left meanwhile.
+  const fewer = count - step < min ? 0 : Math.min(count - step, max);
   const more = Math.max(min, count + step > max ? count : count + step);
   const ofWhat = of ? `, ${of}` : '';
   const words = (quantity: number) => `${quantity} ${quantity > 1 ? other : one}`;

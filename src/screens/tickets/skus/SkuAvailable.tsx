@@ -5,11 +5,11 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
+import { getMinimumQuantity, isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { COLOR, MainButton, Price, Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import type { SkuRowProps } from './SkuRow';
-import { getMinimumQuantity, isSkuSoldOut } from './skuSelection.utils';
 
 /** What a ticket costs, and the button that chooses it. */
 export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSelect'>) => {

@@ -2,10 +2,11 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { counted } from '@/core/util/text';
 import { getSkuWithMaxOrderCountSelector } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
+import { getAdjustedQuantityAvailable } from '@/shop/tickets/productSkus/ticketsLeft';
 import { COLOR } from '@/ui';
 import { SkuPromo } from './SkuPromo';
 import type { SkuRowProps } from './SkuRow';
-import { getAdjustedQuantityAvailable, isSkuBookedInLastTwoHoursSelector, isSkuScarce } from './skuSelection.utils';
+import { isSkuBookedInLastTwoHoursSelector, isSkuScarce } from './skuSelection.utils';
 
 /** Everything that speaks for a ticket type, one line each. */
 export const SkuOffers = ({ sku, productType, onInfoPress }: Omit<SkuRowProps, 'onSelect'>) => {

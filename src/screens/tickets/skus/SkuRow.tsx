@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductType } from '@/core/config/productTypes';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { Divider, Icon, Ripple, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
 import { removeHTMLEntities } from '@/ui/htmlText';
@@ -9,7 +10,6 @@ import { useTheme } from '@/ui/theme';
 import type { Information } from './informationSheet';
 import { SkuAvailable } from './SkuAvailable';
 import { SkuOffers } from './SkuOffers';
-import { isSkuSoldOut } from './skuSelection.utils';
 import { SkuTicketSelection } from './SkuTicketSelection';
 
 export interface SkuRowProps {

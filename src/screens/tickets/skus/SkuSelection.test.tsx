@@ -64,8 +64,8 @@ test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: str
   [
     'Buy Now',
     'sold out',
-    { call: 'requestSearch', raw: '{"SearchResponse":{}}' },
-    /Second Helping/,
+    { call: 'requestSearch', raw: '{"SearchResponse":{}}', times: 2 },
+    /“General admission” is sold out/,
     'SHOW_SkuSelection',
   ],
   [

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { SkuRow, type SkuRowProps } from './SkuRow';
-import { isSkuSoldOut } from './skuSelection.utils';
 
 /** A ticket type of a show. */
 export const SkuSlice = memo(function SkuSlice(props: SkuRowProps) {

@@ -6,12 +6,12 @@ import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
 import { counted } from '@/core/util/text';
 import { productOrderStats } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
+import { getAdjustedQuantityAvailable, getMinimumQuantity } from '@/shop/tickets/productSkus/ticketsLeft';
 import { Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { QuantitySelect } from '@/ui/quantity/QuantitySelect';
 import { useTheme } from '@/ui/theme';
 import type { SkuRowProps } from './SkuRow';
-import { getAdjustedQuantityAvailable, getMinimumQuantity } from './skuSelection.utils';
 
 /** How many tickets, below a ticket type that is chosen. */
 export const SkuTicketSelection = ({ sku, productType }: Pick<SkuRowProps, 'sku' | 'productType'>) => {

@@ -4,18 +4,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { isSkuBookedInNumberOfHours } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
 import { lowestQuantityInAggregateForItem } from '@/shop/product/lowestQuantityInAggregateForItem';
-
-/** How many can be bought: none when fewer are left than must be bought together. */
-export const getAdjustedQuantityAvailable = (sku?: OrderItem): number => {
-  const left = sku?.Availability?.[0]?.QuantityAvailable ?? 0;
-  return left < getMinimumQuantity(sku) ? 0 : left;
-};
-
-/** How many must be bought together. */
-export const getMinimumQuantity = (sku?: OrderItem): number => sku?.MinPurchaseQuantity || 1;
-
-export const isSkuSoldOut = (sku: OrderItem): boolean =>
-  !sku['@IsAvailable'] || getAdjustedQuantityAvailable(sku) === 0;
+import { getAdjustedQuantityAvailable } from '@/shop/tickets/productSkus/ticketsLeft';
 
 /** Whether so few are left that the shopper should know. */
 export const isSkuScarce = (sku: OrderItem, productType: ProductType): boolean => {
