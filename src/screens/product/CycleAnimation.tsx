@@ -6,9 +6,9 @@ import { prefersReducedMotion } from '@/platform/reducedMotion';
 
 interface CycleAnimationProps {
   children: ReactNode;
-  /** Milliseconds for which each entry stands still, */
+  /** For how many milliseconds each entry stands still. */
   delay?: number;
-  /** and in which it comes or goes. */
+  /** In how many milliseconds an entry comes, and goes. */
   duration?: number;
 }
 

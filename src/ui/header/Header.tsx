@@ -47,9 +47,9 @@ export interface HeaderProps extends SceneProps, Pick<ToolbarProps, 'onRightElem
   onLeftElementPress?: () => void;
   /** Where the left button leads, in place of the screen before. */
   handleBack?: NavigateAction;
-  /** Runs after the step back, */
+  /** Runs after the step back; with `preventDefaultBack` instead of it. */
   onBack?: () => void;
-  /** or instead of it. */
+  /** The left button does not lead to the screen before. */
   preventDefaultBack?: boolean;
   onToolbarRef?: (toolbar: ToolbarHandle) => void;
   /** The dates of the search under the toolbar. They need the type of the products. */

@@ -5,9 +5,9 @@ import { TITLE_LEFT } from '@/ui/toolbar/sizes';
 import { EventDateTime, ProductName } from './EventInfo';
 
 interface SeatSelectionHeaderProps {
-  /** Runs after the step back, */
+  /** Runs after the step back; with `preventDefaultBack` instead of it. */
   onBack?: () => void;
-  /** or instead of it. */
+  /** The arrow does not lead to the screen before. */
   preventDefaultBack?: boolean;
   children: ReactNode;
 }
