@@ -1,13 +1,17 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** A place on the content, in its own units, and how many points of the screen one of them takes at the moment. */
-export interface Spot {
+/** On the content, in its own units. */
+interface Place {
   x: number;
   y: number;
+}
+
+/** A touched place, and how many points of the screen a unit takes at the moment. */
+export interface Spot extends Place {
   unit: number;
 }
 
@@ -20,6 +24,9 @@ interface ZoomPaneProps {
   /** A finger has come down; without a spot, it has gone on to do something else than tap. */
   onTouch: (spot?: Spot) => void;
   onTap: (spot: Spot) => void;
+  /** What matters on the content. Whenever `occasion` changes and none of it is in sight, all of the content is shown again. */
+  marks: readonly Place[];
+  occasion: string;
   /** Gets the number of points that a unit of the content takes in the rendered layer. */
   children: (scale: number) => ReactNode;
   /** Lies above the content while all of it is seen, and fades as that is enlarged. */
@@ -30,7 +37,17 @@ interface ZoomPaneProps {
 const OVERSAMPLING = 2;
 
 /** Content to move and to enlarge. The fingers move a finished layer, on the phone's own thread. */
-export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children, overview }: ZoomPaneProps) {
+export function ZoomPane({
+  width,
+  height,
+  maxZoom,
+  onTouch,
+  onTap,
+  marks,
+  occasion,
+  children,
+  overview,
+}: ZoomPaneProps) {
   const [pane, setPane] = useState({ width: 0, height: 0 });
   const fit = Math.min(pane.width / width, pane.height / height);
   const half = { x: pane.width / 2, y: pane.height / 2 };
@@ -96,6 +113,18 @@ export function ZoomPane({ width, height, maxZoom, onTouch, onTap, children, ove
     .onFinalize((_, isTap) => {
       if (!isTap) scheduleOnRN(onTouch);
     });
+
+  const showMarks = useEffectEvent(() => {
+    const unit = fit * zoom.value;
+    const isInSight = (mark: Place) =>
+      Math.abs((mark.x - width / 2) * unit + x.value) < half.x &&
+      Math.abs((mark.y - height / 2) * unit + y.value) < half.y;
+    if (zoom.value === 1 || marks.length === 0 || marks.some(isInSight)) return;
+    zoom.value = withTiming(1, glide);
+    x.value = withTiming(0, glide);
+    y.value = withTiming(0, glide);
+  });
+  useEffect(() => showMarks(), [occasion]);
 
   const follow = useAnimatedStyle(() => ({
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: zoom.value / OVERSAMPLING }],

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatRecord } from '@/api/types/seats';
 import { eventBus } from '@/core/eventBus';
@@ -7,8 +7,10 @@ import { RADIUS } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { CachedImage, loadPicture } from '@/platform/CachedImage';
 import { Dots } from '@/platform/Dots';
+import { useRetryOnline } from '@/platform/useRetryOnline';
 import { type Spot, ZoomPane } from '@/platform/ZoomPane';
 import { COLOR, Icon } from '@/ui';
+import { RetryLine } from './RetryLine';
 import { SEAT_COLORS, seatColor } from './seatMap.selectors';
 
 /** By seat key. */
@@ -33,11 +35,14 @@ const REACH = 22;
 /** Points of the screen: a smaller ring would be hidden by the finger. */
 const RING = 16;
 
+/** Points of the screen, once the house is enlarged: smaller ticks would be lost among thousands of seats. */
+const TICK = 5;
+
 /** The house with its seats. A tap emits "onSeatTap" with the key of the nearest one. */
 export const SeatMapView = (props: SeatMapViewProps) => {
   const { seatMapUrl, seats, assignedSeats, seatDistance, isEnabled } = props;
-  const picture = usePicture(networkUrl(seatMapUrl));
-  // In a large house the chosen seats are too small to be found: one tick stands for all of them.
+  const { picture, hasFailed, retry } = usePicture(networkUrl(seatMapUrl));
+  // While all of a large house is seen, one tick stands for the chosen seats.
   const middle = assignedSeats[Math.floor(assignedSeats.length / 2)];
   const [touched, setTouched] = useState<Place & { radius: number }>();
   const places = useMemo(() => placesOf(seats), [seats]);
@@ -49,7 +54,16 @@ export const SeatMapView = (props: SeatMapViewProps) => {
       ),
     [places, radius],
   );
-  if (!picture) return null;
+  if (!picture)
+    return (
+      hasFailed && (
+        <View style={styles.failed}>
+          <RetryLine text="The seat map did not load." onRetry={retry} />
+        </View>
+      )
+    );
+
+  const isLarge = radius < picture.width / 200;
 
   const touch = (spot?: Spot) => {
     const place = spot && nearest(places, spot);
@@ -69,17 +83,22 @@ export const SeatMapView = (props: SeatMapViewProps) => {
         maxZoom={4}
         onTouch={touch}
         onTap={tap}
+        marks={assignedSeats.map(placeOf)}
+        // Other seats are chosen, or these are to be confirmed.
+        occasion={`${isEnabled} ${assignedSeats.map(({ seatKey }) => seatKey).join()}`}
         overview={(scale) =>
-          radius < picture.width / 200 && middle && <Tick seat={middle} radius={picture.width / 40} scale={scale} />
+          isLarge ? (
+            <Ticks seats={middle ? [middle] : []} radius={picture.width / 40} scale={scale} />
+          ) : (
+            <Ticks seats={assignedSeats} radius={picture.width / 60} scale={scale} />
+          )
         }
       >
         {(scale) => (
           <>
             <CachedImage source={picture} style={styles.picture} />
             <Dots dots={dots} scale={scale} />
-            {assignedSeats.map((seat) => (
-              <Tick key={seat.seatKey} seat={seat} radius={1.25 * radius} scale={scale} />
-            ))}
+            <Ticks seats={assignedSeats} radius={Math.max(0.6 * seatDistance, TICK / scale)} scale={scale} />
             {isEnabled && touched && <Ring {...touched} scale={scale} />}
           </>
         )}
@@ -88,15 +107,30 @@ export const SeatMapView = (props: SeatMapViewProps) => {
   );
 };
 
-/** On a chosen seat. */
-const Tick = ({ seat, radius, scale }: { seat: SeatRecord; radius: number; scale: number }) => {
-  const disc = discAt({ x: seat.seatMapXPosition ?? 0, y: seat.seatMapYPosition ?? 0, radius }, scale);
+interface TicksProps {
+  seats: SeatMapViewProps['assignedSeats'];
+  radius: number;
+  scale: number;
+}
+
+/** On the chosen seats. A white edge tells them from the free ones around, some of which are blue, too. */
+const Ticks = ({ seats, radius, scale }: TicksProps) => {
+  const discs = seats.map((seat) => ({ key: seat.seatKey, ...placeOf(seat), radius }));
   return (
-    <View style={[styles.disc, styles.chosen, disc, { borderWidth: disc.width / 12 }]}>
-      <Icon name="check" size={0.7 * disc.width} color={COLOR.white} />
-    </View>
+    <>
+      {discs.map(({ key, ...disc }) => (
+        <View key={key} style={[styles.disc, styles.edge, discAt({ ...disc, radius: 1.3 * radius }, scale)]} />
+      ))}
+      {discs.map(({ key, ...disc }) => (
+        <View key={key} style={[styles.disc, styles.chosen, discAt(disc, scale)]}>
+          <Icon name="check" size={1.5 * radius * scale} color={COLOR.white} />
+        </View>
+      ))}
+    </>
   );
 };
+
+const placeOf = ({ seatMapXPosition: x = 0, seatMapYPosition: y = 0 }: SeatRecord) => ({ x, y });
 
 /** Around the seat that is being touched. */
 const Ring = ({ scale, ...place }: Disc & { scale: number }) => {
@@ -141,26 +175,30 @@ const nearest = (places: readonly Place[], { x, y, unit }: Spot): Place | undefi
 
 type Picture = Awaited<ReturnType<typeof loadPicture>>;
 
-const usePicture = (address: string): Picture | undefined => {
+const usePicture = (address: string): { picture?: Picture; hasFailed: boolean; retry: () => void } => {
   const [loaded, setLoaded] = useState<{ address: string; picture: Picture }>();
+  const { attempt, hasFailed, fail, retry } = useRetryOnline();
+  const giveUp = useEffectEvent(fail);
   useEffect(() => {
     let isWanted = true;
     loadPicture(address).then(
       (picture) => isWanted && setLoaded({ address, picture }),
-      (reason: unknown) => console.error('The seat map did not load', reason),
+      () => isWanted && giveUp(),
     );
     return () => {
       isWanted = false;
     };
-  }, [address]);
-  return loaded?.address === address ? loaded.picture : undefined;
+  }, [address, attempt]);
+  return { picture: loaded?.address === address ? loaded.picture : undefined, hasFailed, retry };
 };
 
 const styles = StyleSheet.create({
   map: { flex: 1 },
+  failed: { flex: 1, justifyContent: 'center' },
   // Its corners show where the page around it is dark.
   picture: { ...StyleSheet.absoluteFill, borderRadius: 2 * RADIUS.card },
   disc: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
-  chosen: { backgroundColor: SEAT_COLORS.selected, borderColor: COLOR.white },
+  edge: { backgroundColor: COLOR.white },
+  chosen: { backgroundColor: SEAT_COLORS.selected },
   ring: { borderColor: SEAT_COLORS.selected },
 });
