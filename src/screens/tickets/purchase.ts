@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { errorText } from '@/api/records/messages';
 import type { Action, StoreApi } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
@@ -26,12 +27,11 @@ export interface Purchase {
 
 const logger = createLogger('orbel-app-adnz-native.purchase');
 
-let opensBilling = false;
-
-/** For a way back that leaves the screen where it is: the purchase under way, if there is one, opens Billing no more. */
-export const stayHere = () => {
-  opensBilling = false;
-};
+/**
+ * For a panel in which tickets are confirmed. The way back from it leaves the screen where it is: what was being bought
+ * there opens Billing no more.
+ */
+export const ConfirmationPanel = createContext<{ readonly isUp: boolean }>({ isUp: true });
 
 /**
  * Gives what a press does that buys tickets. While one runs, others do nothing and are not reported. Whatever fails is told
@@ -40,17 +40,21 @@ export const stayHere = () => {
 export const usePurchase = () => {
   const dispatch = useDispatch();
   const navigation = useNavigator();
-  return (purchase: Purchase) => dispatch(buyTickets(purchase, navigation));
+  const panel = useContext(ConfirmationPanel);
+  return (purchase: Purchase) => dispatch(buyTickets(purchase, navigation, panel));
 };
 
 const buyTickets =
-  ({ flow, productType = 'SHOW', opensCart = false, report }: Purchase, navigation: Navigator) =>
+  (
+    { flow, productType = 'SHOW', opensCart = false, report }: Purchase,
+    navigation: Navigator,
+    panel: { isUp: boolean },
+  ) =>
   (api: StoreApi) =>
     runAlone(async () => {
       const { dispatch, getState } = api;
       const cartBefore = getState().cart;
       const isInFront = () => NavigationService.isInFront(navigation.routeKey);
-      opensBilling = !opensCart;
       report?.(api);
       // Why the press before has failed is no news any more.
       Snackbar.dismiss();
@@ -75,7 +79,7 @@ const buyTickets =
       } else if (refusedSeats.includes(result.type)) {
         // `SeatSelectionErrorHandler` tells it where the shopper looks at seats of which none are held any more.
         if (hasAssignedSeats(state) || !isInFront()) tellSeatsRefused();
-      } else if (opensBilling && status === STATE_CREATED && state.cart !== cartBefore && isInFront()) {
+      } else if (!opensCart && panel.isUp && status === STATE_CREATED && state.cart !== cartBefore && isInFront()) {
         navigation.navigate('Billing', { productType });
       }
     });

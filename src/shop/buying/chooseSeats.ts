@@ -28,6 +28,7 @@ import {
 } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { getHoveredTicketInfo, getSeatBlock } from '@/shop/tickets/skuSeating/seatChoice.selectors';
 import {
+  areSeatsMissing,
   areTicketTypesLoading,
   getAssignedSeatIdsByTicketType,
   getSeatsByIds,
@@ -40,6 +41,7 @@ import {
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import {
   getSeatAssignment,
+  getSeatAvailability,
   resetTemporarySeats,
   setTemporarySeats,
   unsetTemporarySeats,
@@ -206,9 +208,12 @@ export const seatRouteParams = ({ productId, productName, eventDate }: TicketTyp
 
 // The number of tickets
 
-/** The cheapest ticket type with so many seats is chosen, and the service holds its best ones. */
+/**
+ * The cheapest ticket type with so many seats is chosen, and the service holds its best ones: unless the shopper has left
+ * before their turn comes.
+ */
 export const selectItemQuantity =
-  ({ quantity }: { quantity: number; i13n?: Instrumentation }) =>
+  ({ quantity, isWanted = () => true }: { quantity: number; i13n?: Instrumentation; isWanted?: () => boolean }) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     dispatch(toggleOff(toggleTicketQuantitySelection));
@@ -220,9 +225,10 @@ export const selectItemQuantity =
     const { '@ItemId': ItemId, '@EquivalencyKey': EquivalencyKey } = getBestFitSkuOnQuantityChange(getState()) ?? {};
     if (EquivalencyKey) {
       await dispatch(updateItemQuantityAction({ items: [{ ItemId, EquivalencyKey, Quantity: quantity }] }));
-      await handleSeatAssignment(api);
+      if (isWanted()) await handleSeatAssignment(api);
     }
-    return resetTemporarySeats();
+    if (isWanted() && areSeatsMissing(getState())) await dispatch(getSeatAvailability());
+    return isWanted() ? resetTemporarySeats() : { type: 'selectItemQuantity_NOOP' };
   };
 
 // To the cart and to billing

@@ -5,18 +5,38 @@ import { makeShared, useShared } from '@/platform/sharedValue';
  * before a write begins, it checks what can still be bought.
  */
 
-const isUnderWay = makeShared(false);
+interface Turn {
+  canBeLeft: boolean;
+}
 
-/** Runs what writes or pays the cart. While such a task is under way, further ones are dropped. */
-export const runAlone = async <Result>(task: () => Promise<Result>): Promise<Result | undefined> => {
-  if (isUnderWay.get()) return undefined;
-  isUnderWay.set(true);
+const underWay = makeShared<Turn | undefined>(undefined);
+
+const take = async <Result>(turn: Turn, task: () => Promise<Result>): Promise<Result | undefined> => {
+  if (underWay.get()) return undefined;
+  underWay.set(turn);
   try {
     return await task();
   } finally {
-    isUnderWay.set(false);
+    if (underWay.get() === turn) underWay.set(undefined);
   }
 };
 
+/** Runs what writes or pays the cart. While such a task is under way, further ones are dropped. */
+export const runAlone = <Result>(task: () => Promise<Result>): Promise<Result | undefined> =>
+  take({ canBeLeft: false }, task);
+
+/** The same for a choice of seats, which is of no use once its screen has been left: `isWanted` tells the task so. */
+export const chooseAlone = <Result>(
+  task: (isWanted: () => boolean) => Promise<Result>,
+): Promise<Result | undefined> => {
+  const turn = { canBeLeft: true };
+  return take(turn, () => task(() => underWay.get() === turn));
+};
+
+/** Lets others begin, though the response to a choice is still awaited. What writes the cart goes on alone. */
+export const leaveChoice = (): void => {
+  if (underWay.get()?.canBeLeft) underWay.set(undefined);
+};
+
 /** Whether such a task is under way: meanwhile screens show that they are busy. */
-export const useIsUnderWay = (): boolean => useShared(isUnderWay);
+export const useIsUnderWay = (): boolean => useShared(underWay) !== undefined;

@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { getSeatAssignmentAndAvailability } from '@/shop/buying/seatsToCart';
-import { runAlone } from '@/shop/cart/oneAtATime';
+import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { EmptyPage, FailedPage, MainButton } from '@/ui';
@@ -15,7 +15,7 @@ export const NoSeats = () => {
     return (
       <FailedPage
         text="The seats did not load."
-        onRetry={() => runAlone(() => dispatch(getSeatAssignmentAndAvailability()))}
+        onRetry={() => chooseAlone(() => dispatch(getSeatAssignmentAndAvailability()))}
       />
     );
   return (

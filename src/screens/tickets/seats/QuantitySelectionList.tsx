@@ -12,7 +12,7 @@ import { chosen } from '@/platform/chosen';
 import { PageSheet } from '@/platform/PageSheet';
 import { useInsets } from '@/platform/safeArea';
 import { selectItemQuantity } from '@/shop/buying/chooseSeats';
-import { runAlone } from '@/shop/cart/oneAtATime';
+import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { IconToggle, Ripple, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -122,7 +122,7 @@ const QuantitySelectionListItemAvailable = ({ quantity, isChosen }: { quantity: 
       aria-label={counted(quantity, 'Ticket')}
       {...chosen(isChosen)}
       i13nModel={{ type: 'quantity:change', category: 'QuantitySelect', action: ACTIONS.CLICK, label: quantity }}
-      onPress={() => void runAlone(async () => dispatch(selectItemQuantity({ quantity })))}
+      onPress={() => void chooseAlone(async (isWanted) => dispatch(selectItemQuantity({ quantity, isWanted })))}
       style={[styles.card, look]}
     >
       <CountText quantity={quantity} />

@@ -1,10 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from '@/core/store/hooks';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
+import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { maxAvailableTickets } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { areSeatsMissing, hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
+import { getSeatAvailability } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { useTheme } from '@/ui/theme';
 import { QuantitySelectionList } from './QuantitySelectionList';
+import { RetryLine } from './RetryLine';
 import { SeatSelectionAvailabilityList } from './SeatSelectionAvailabilityList';
 import { SkuTypeList } from './SkuTypeList';
 
@@ -14,6 +18,7 @@ export const SeatSelectionLayout = ({ onSeatSelect }: { onSeatSelect: () => void
   return (
     <View style={[styles.layout, elevation.bottomBar, { backgroundColor: colors.background }]}>
       <SkuTypeList />
+      <MissingSeats />
       <SeatSelectionAvailabilityList onSeatSelect={onSeatSelect} />
       <QuantitySelectionList
         tickets={useSelector(maxAvailableTickets)}
@@ -21,6 +26,19 @@ export const SeatSelectionLayout = ({ onSeatSelect }: { onSeatSelect: () => void
         toggleTicketQuantity={useSelector(toggleTicketQuantitySelection)}
       />
     </View>
+  );
+};
+
+/** One failed request takes the prices of several sections from the bar. When all are missing, the list says so. */
+const MissingSeats = () => {
+  const dispatch = useDispatch();
+  const areMissing = useSelector((state) => areSeatsMissing(state) && !hasSeatingFailed(state));
+  if (!areMissing) return null;
+  return (
+    <RetryLine
+      text="Some of the seats did not load."
+      onRetry={() => void chooseAlone(async () => dispatch(getSeatAvailability()))}
+    />
   );
 };
 

@@ -8,11 +8,11 @@ import { onBackPress } from '@/platform/backButton';
 import { keepFocus, moveFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
-import { stayHere } from '@/screens/tickets/purchase';
+import { ConfirmationPanel } from '@/screens/tickets/purchase';
 import { SEATS_LEFT_CART } from '@/shop/buying/releaseSeats';
 import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
-import { useIsUnderWay } from '@/shop/cart/oneAtATime';
+import { leaveChoice, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator, Snackbar } from '@/ui';
@@ -29,7 +29,7 @@ import { SeatSelectionLayout } from './SeatSelectionLayout';
 export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   useSeats(dateTime);
   useCartNotice();
-  const { panel, isUp, isShown, position, raise, lower } = usePanel();
+  const { panel, isUp, isShown, position, raise, lower, standing } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
   const { height } = useWindowDimensions();
@@ -67,7 +67,9 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
                 !isUp && styles.untouchable,
               ]}
             >
-              <ConfirmationLayer onError={lower} />
+              <ConfirmationPanel value={standing}>
+                <ConfirmationLayer onError={lower} />
+              </ConfirmationPanel>
             </Animated.View>
           )}
         </View>
@@ -76,7 +78,7 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   );
 };
 
-/** Loads the seats, unless they are there. */
+/** Loads the seats, unless they are there. Nobody has to wait for them any more once the screen is gone. */
 const useSeats = (dateTime?: string) => {
   const { dispatch, getState } = useStore();
   const open = useEffectEvent(() => {
@@ -84,7 +86,10 @@ const useSeats = (dateTime?: string) => {
     const state = getState();
     if (!hasSeatAvailability(state) || !hasAssignedSeats(state)) dispatch(loadSeatMapPage());
   });
-  useEffect(() => open(), []);
+  useEffect(() => {
+    open();
+    return leaveChoice;
+  }, []);
 };
 
 /** Tells that seats chosen before have left the cart. */
@@ -103,19 +108,27 @@ const usePanel = () => {
   const [isUp, setUp] = useState(false);
   const [isShown, setShown] = useState(false);
 
-  const [{ raise, lower }] = useState(() => ({
-    raise: () => {
-      setUp(true);
-      setShown(true);
-      move(position, 1).start();
-    },
-    lower: () => {
-      stayHere();
-      setUp(false);
-      // Unfinished, it has been raised again.
-      move(position, 0).start(({ finished }) => finished && setShown(false));
-    },
-  }));
+  const [{ raise, lower, standing }] = useState(() => {
+    // What is bought meanwhile looks here, not at the state of a past render.
+    const standing = { isUp: false };
+    const stand = (isUp: boolean) => {
+      standing.isUp = isUp;
+      setUp(isUp);
+    };
+    return {
+      standing,
+      raise: () => {
+        stand(true);
+        setShown(true);
+        move(position, 1).start();
+      },
+      lower: () => {
+        stand(false);
+        // Unfinished, it has been raised again.
+        move(position, 0).start(({ finished }) => finished && setShown(false));
+      },
+    };
+  });
 
   const takeBackPress = useEffectEvent(() => {
     if (isShown) lower();
@@ -131,7 +144,7 @@ const usePanel = () => {
     return giveBack;
   }, [isUp]);
 
-  return { panel, isUp, isShown, position, raise, lower };
+  return { panel, isUp, isShown, position, raise, lower, standing };
 };
 
 const move = (position: Animated.Value, toValue: 0 | 1) =>

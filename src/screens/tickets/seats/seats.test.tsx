@@ -122,12 +122,15 @@ test('standing room is bought in place of the seats that the service has picked'
   expect(controls.requests('requestSeatUnassignment')).toHaveLength(1);
 });
 
-test('seats that did not load can be loaded again', async () => {
-  controls.addFault({ call: 'requestSeatAvailability', hangUp: true, times: 1 });
-  controls.addFault({ call: 'requestSeatAssignment', hangUp: true, times: 1 });
+test.each([
+  ['none of the seats', ['requestSeatAvailability', 'requestSeatAssignment']],
+  ['only the seats at one price', ['requestSeatAvailability']],
+])('when %s loaded, twice, the shopper can load them again', async (_, calls) => {
+  for (const call of calls) controls.addFault({ call, hangUp: true, times: 2 });
   await openSeats();
   await press('Try Again');
   await screen.findByRole('button', { name: /^Section F/, selected: true });
+  await screen.findByRole('radio', { name: '$89' });
 });
 
 test('a link to the seats of a performance that was not looked at leads back', async () => {

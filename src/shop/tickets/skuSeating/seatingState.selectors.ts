@@ -59,12 +59,16 @@ export const isTicketTypeShimmed = (state: AppState, props: OfTicketType): boole
 
 export const areSeatsRequested = (state: AppState): boolean => getSeating(state).requests !== undefined;
 
+const hasFailed = (status?: string): boolean => status === STATE_ERROR || status === STATE_NETWORK_ERROR;
+
 /** The seats of the performance have not loaded. */
-export const hasSeatingFailed = (state: AppState): boolean => {
-  const status = ticketTypeSeatingStatus(state);
-  const hasFailed = status === STATE_ERROR || status === STATE_NETWORK_ERROR;
-  return hasFailed && Object.keys(getStoredSeats(state)).length === 0;
-};
+export const hasSeatingFailed = (state: AppState): boolean =>
+  hasFailed(ticketTypeSeatingStatus(state)) && Object.keys(getStoredSeats(state)).length === 0;
+
+/** Of some ticket types they have not. Their seats and prices are then missing beside those of the others. */
+export const areSeatsMissing = createSelector([getTicketTypes], (ticketTypes) =>
+  Object.values(ticketTypes).some(({ status, availableSeats }) => hasFailed(status) && !availableSeats),
+);
 
 // Seats
 
