@@ -22,6 +22,8 @@ export const appleKit = {
       { text: 'Fail', error: new Error('Apple sign-in failed') },
     ]),
 
+  credentialState: async (_user: string): Promise<string> => 'AUTHORIZED',
+
   onRevoked:
     (_listener: () => void): (() => void) =>
     () =>
