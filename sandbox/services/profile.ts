@@ -80,11 +80,13 @@ const update: Handler = (request, state) => {
   const holder = accountOf(email, state);
   if (holder && holder !== account) throw new Refusal('500', 'There is already an account with this email address');
   const before = account.email.toLowerCase();
+  // What is named without a text is erased, but for the address to sign in with.
+  const changed = (path: string, before?: string) => (at(profile, path) === undefined ? before : textAt(profile, path));
   Object.assign(account, {
     email,
-    firstName: textAt(profile, '@FirstName') || account.firstName,
-    lastName: textAt(profile, '@LastName') || account.lastName,
-    phone: textAt(profile, 'PhoneNumbers.PhoneNumber.@PhoneNumber') || account.phone,
+    firstName: changed('@FirstName', account.firstName),
+    lastName: changed('@LastName', account.lastName),
+    phone: changed('PhoneNumbers.PhoneNumber.@PhoneNumber', account.phone),
   });
   delete state.accounts[before];
   state.accounts[email.toLowerCase()] = account;
