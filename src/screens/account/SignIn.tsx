@@ -4,7 +4,7 @@ import { COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import { accountStatus, isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
-import { Indicator, Snackbar } from '@/ui';
+import { Indicator, showError } from '@/ui';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { Header } from '@/ui/header/Header';
 import { Login } from './login/Login';
@@ -49,7 +49,7 @@ export const SignIn = ({ canLeave = true, opensOn = 'Login' }: SignInProps) => {
 
   useSignInFailure((errors) => {
     const text = failureText(errors);
-    if (text) Snackbar.add(text, { backgroundColor: Snackbar.ERROR, duration: 1000 });
+    if (text) showError(text);
     void takeBackFacebookPermission();
   });
 

@@ -36,6 +36,15 @@ test('a sign-in out of the checkout leads back to it, also after a wrong passwor
   await waitFor(async () => expect(await retrievePasswordFromKeychain()).toBe('sandbox-pass-1'));
 });
 
+test('whoever signs in on a phone whose date is ahead learns that', async () => {
+  await renderScreen('Login');
+  controls.setSwitches({ tokenMinutes: -yearMinutes });
+  type('Email Address', 'ann@example.com');
+  type('Password', 'sandbox-pass-1');
+  press('Sign in');
+  await screen.findByText(/^Your phone's date is wrong/);
+});
+
 test('whoever leaves before the response is signed in all the same, with their name', async () => {
   const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
   await leaveCheckoutToSignIn(shop);
@@ -65,7 +74,9 @@ test('whoever registers on the phone of somebody whose login has run out finds n
   const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], card);
   controls.setSwitches({ tokenMinutes: -yearMinutes });
   await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
-  await renderScreen('Register', {}, shop);
+  await leaveCheckoutToSignIn(shop);
+  press('Create Account', 'tab');
+  await screen.findByText('Create your account');
   type('First Name', 'Cleo');
   type('Last Name', 'Okafor');
   type('Email Address', 'cleo@example.com');
