@@ -1,9 +1,10 @@
+import { addDays, today } from '../sandbox/time';
 import type { Shopper } from './shopper';
 import { signsIn } from './signsIn';
 
-/** Tickets open the door without a network, a changed profile is kept, and the next shopper on the phone finds neither. */
+/** Tickets open the door a day later without a network, a changed profile is kept, and the next shopper on the phone finds neither. */
 export default async function account(shopper: Shopper) {
-  const { opens, restarts, presses, types, sees, finds, shows, expectsError, page } = shopper;
+  const { opens, restarts, presses, types, sees, finds, shows, setsClock, expectsError, page } = shopper;
   const opensTab = (name: string) => presses(name, 'tab');
   const findsOrders = async (email: string) => {
     await opensTab('Orders');
@@ -37,6 +38,11 @@ export default async function account(shopper: Shopper) {
   await sees('Attractions');
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
+  // The login has run out.
+  await setsClock(`${addDays(today(Date.now()), 1)}T11:00:00`);
+  await opensTab('Account');
+  await sees('ann@example.com');
+  await shows('the account without a network');
   await opensTab('Orders');
   await shows('the orders without a network');
   await presses(comet);

@@ -24,10 +24,18 @@ export interface FetchOptions extends RequestInit {
  * part of one, or none in time, always fails with "Failed to fetch", as each platform words it differently and readers
  * look for this text; one that its caller aborted keeps the caller's reason.
  */
-export const fetch = async (
-  url: string,
-  { timeoutMs = TIMEOUT, signal, ...options }: FetchOptions = {},
-): Promise<Response> => {
+export const fetch = (url: string, { timeoutMs, signal, ...options }: FetchOptions = {}): Promise<Response> =>
+  inTime((aborted) => load(url, { ...options, signal: aborted }), timeoutMs, signal);
+
+/** A picture as a `data:` address, for what must be there without a network. */
+export const fetchPicture = (url: string): Promise<string> => inTime((signal) => loadPicture(url, signal));
+
+/** For all that waits for a network. Whatever goes wrong, it says "Failed to fetch". */
+export const inTime = async <Result>(
+  run: (signal: AbortSignal) => Promise<Result>,
+  timeoutMs: number = TIMEOUT,
+  signal?: AbortSignal | null,
+): Promise<Result> => {
   const controller = new AbortController();
   let abort = () => {};
   // Not every platform ends the reading of a body that is aborted.
@@ -41,7 +49,7 @@ export const fetch = async (
   signal?.addEventListener('abort', abort);
   if (signal?.aborted) abort();
   try {
-    return await Promise.race([load(url, { ...options, signal: controller.signal }), aborted]);
+    return await Promise.race([run(controller.signal), aborted]);
   } catch (cause) {
     if (signal?.aborted) throw cause;
     throw new Error('Failed to fetch', { cause });
@@ -51,9 +59,8 @@ export const fetch = async (
   }
 };
 
-/** A picture as a `data:` address, for what must be there without a network. */
-export const fetchPicture = async (url: string): Promise<string> => {
-  const response = await globalThis.fetch(networkUrl(url));
+const loadPicture = async (url: string, signal: AbortSignal): Promise<string> => {
+  const response = await globalThis.fetch(networkUrl(url), { signal });
   const [type = ''] = (response.headers.get('Content-Type') ?? '').split(';');
   // The network of a hotel or a theater may respond with a page of its own.
   if (!response.ok || !type.startsWith('image/')) throw new Error(`No picture: ${response.status} ${type}`);

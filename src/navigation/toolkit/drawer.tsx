@@ -8,9 +8,10 @@ import {
   getFocusedRouteNameFromRoute,
   NavigationContext,
   NavigationRouteContext,
+  useIsFocused,
   useNavigation,
 } from '@react-navigation/native';
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keepFocus, moveFocus } from '@/platform/focus';
 import { unreachable } from '@/platform/unreachable';
@@ -96,9 +97,11 @@ function MenuHost({
     wasShown && (
       <NavigationContext value={own}>
         <NavigationRouteContext value={MENU}>
-          <View ref={menu} tabIndex={-1} style={isHidden ? styles.hidden : styles.shown}>
-            {children}
-          </View>
+          <IsShown value={!isHidden}>
+            <View ref={menu} tabIndex={-1} style={isHidden ? styles.hidden : styles.shown}>
+              {children}
+            </View>
+          </IsShown>
         </NavigationRouteContext>
       </NavigationContext>
     )
@@ -113,6 +116,15 @@ function Covered({ children }: { children: ReactNode }) {
       {children}
     </View>
   );
+}
+
+/** False only in a side menu that is closed. */
+const IsShown = createContext(true);
+
+/** Whether the screen around a component is in front: no other one lies over it. For a side menu: whether it is open. */
+export function useIsInFront(): boolean {
+  const isShown = useContext(IsShown);
+  return useIsFocused() && isShown;
 }
 
 const MENU = { key: 'menu', name: 'Menu' };

@@ -3,11 +3,9 @@
  * knows the navigation packages.
  */
 export { createContainer, type Visit } from './container';
-export { createDrawer } from './drawer';
+export { createDrawer, useIsInFront } from './drawer';
 export { type AnyRoute, type Navigator, useNavigator } from './navigator';
 export type { NavigatorComponent, RouteEntry, ScreenComponent, ScreenProps } from './routes';
 export { createStack } from './stack';
 export { createTabs } from './tabs';
 export { createTopTabs, type TopTabsLook } from './topTabs';
-/** Whether the screen around a component is in front: no other one lies over it. */
-export { useIsFocused as useIsInFront } from '@react-navigation/native';

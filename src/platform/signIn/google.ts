@@ -29,10 +29,14 @@ export const googleKit = {
 
   isSignedIn: async (): Promise<boolean> => GoogleSignin.hasPreviousSignIn(),
 
-  /** Signs in silently first: the kit would give the token of the last sign-in, which is good for an hour. */
-  async getTokens(): Promise<{ idToken: string }> {
+  /**
+   * Signs in silently first: the kit would give the token of the last sign-in, which is good for an hour. There is none when
+   * the phone no longer knows the shopper.
+   */
+  async getTokens(): Promise<{ idToken?: string }> {
     const kit = configuredKit();
-    await kit.signInSilently();
+    const { type } = await kit.signInSilently();
+    if (type === 'noSavedCredentialFound') return {};
     const { idToken } = await kit.getTokens();
     return { idToken };
   },

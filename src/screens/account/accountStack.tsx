@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from '@/core/store/hooks';
 import { COLOR } from '@/core/theme/palette';
 import { createStack, useNavigator } from '@/navigation/toolkit';
-import { isLoggedInSelector } from '@/shop/account/myAccount.selectors';
+import { hasLogin, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { ForgotPassword } from './forgotPassword/ForgotPassword';
 import { Orders } from './orders/Orders';
 import { SignIn, type SignInProps } from './SignIn';
@@ -23,7 +23,8 @@ const accountStack = (props: SignInProps = {}) =>
 /** Gives its place to the right screen. */
 const LoginAuthentication = () => {
   const { params, replace } = useNavigator<'Tabs'>();
-  const isLoggedIn = useSelector(isLoggedInSelector);
+  // The checkout also sends shoppers here whose login has run out.
+  const isLoggedIn = useSelector(params.loginFromBilling ? isLoggedInSelector : hasLogin);
   useEffect(() => {
     if (isLoggedIn) replace('Orders');
     else replace('Tabs', { loginFromBilling: params.loginFromBilling });

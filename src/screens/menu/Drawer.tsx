@@ -6,12 +6,13 @@ import { eventBus } from '@/core/eventBus';
 import { EVENT_NAMES } from '@/core/eventNames';
 import { createLogger } from '@/core/logger/logger';
 import { useSelector, useStore } from '@/core/store/hooks';
+import { storageLoaded } from '@/core/store/storageLoaded';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { useInsets } from '@/platform/safeArea';
 import { DrawerAccountHeader } from '@/screens/shared/DrawerAccountHeader';
 import { logoutNative } from '@/shop/account/myAccount.nativeActions';
-import { isFetching, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
+import { hasLogin, isFetching } from '@/shop/account/myAccount.selectors';
 import { COLOR, Snackbar, Surface } from '@/ui';
 import { dimensions } from '@/ui/dimensions';
 import { useStatusBar } from '@/ui/header/useStatusBar';
@@ -29,8 +30,8 @@ export const Drawer = ({ navigation }: ScreenProps) => {
   const isMenu = navigation.routeName === 'Menu';
   const { colors, dark } = useTheme();
   const { bottom } = useInsets();
-  const isLoggedIn = useSelector(isLoggedInSelector);
-  const logout = useLogout(isLoggedIn);
+  const isLoggedIn = useSelector(hasLogin);
+  const logout = useLogout();
   useStatusBar(isMenu ? undefined : dark ? 'light-content' : 'dark-content');
 
   /** Closes the menu for something else than a screen. */
@@ -89,7 +90,7 @@ export const Drawer = ({ navigation }: ScreenProps) => {
 };
 
 const DrawerHeader = () => {
-  const isLoggedIn = useSelector(isLoggedInSelector);
+  const isLoggedIn = useSelector(hasLogin);
   return (
     <View style={{ minHeight: dimensions.width * (isLoggedIn ? 0.5 : 0.35) - STATUS }}>
       <DrawerAccountHeader />
@@ -98,17 +99,20 @@ const DrawerHeader = () => {
 };
 
 /**
- * Logs out, without waiting for the end. In a shopper's app a login that has run out is ended, too, with all that the
- * device keeps for it; not while another one is under way, whose password would go.
+ * Logs out, without waiting for the end. The first look at the menu does it for a guest, too: of a login that the app has
+ * long forgotten, the phone still keeps the password, and the kits their shopper. Not while another login is under way,
+ * whose password would go.
  */
-const useLogout = (isLoggedIn: boolean) => {
+const useLogout = () => {
   const { dispatch, getState } = useStore();
   const logout = useCallback(() => {
     dispatch(logoutNative()).catch((error: unknown) => logger.error(error));
   }, [dispatch]);
   useEffect(() => {
-    if (isProductionBuild && !isLoggedIn && !isFetching(getState())) logout();
-  }, [isLoggedIn, logout, getState]);
+    void storageLoaded.then(() => {
+      if (!hasLogin(getState()) && !isFetching(getState())) logout();
+    });
+  }, [logout, getState]);
   return logout;
 };
 

@@ -1,20 +1,18 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isProductionBuild } from '@/core/environment/envInfo';
 import { createLogger } from '@/core/logger/logger';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { useNavigator } from '@/navigation/toolkit';
+import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
+import { getUserProfileNative, renewOrEndLogin } from '@/shop/account/myAccount.nativeActions';
 import {
-  accessToken,
   accountStatus,
   avatarUrl,
   defaultEmail,
   fullName,
-  isLoggedInSelector,
-  isUserProfileReady,
+  hasLogin,
+  isUserProfileMissing,
 } from '@/shop/account/myAccount.selectors';
 import { Icon, Ripple, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -26,7 +24,7 @@ const logger = createLogger('orbel-app-adnz-native.menu');
 export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boolean }) => {
   const { colors } = useTheme();
   const { closeDrawer, navigate, replace, params } = useNavigator();
-  const isLoggedIn = useSelector(isLoggedInSelector);
+  const isLoggedIn = useSelector(hasLogin);
   const status = useSelector(accountStatus);
   const name = useSelector(fullName);
   const email = useSelector(defaultEmail);
@@ -66,14 +64,18 @@ export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boole
   );
 };
 
-/** Loads a profile that did not come with the sign-in, which also renews a login that has run out; a shopper's app ends that one. */
+/** Each look renews a login that has run out, or ends it, and loads a profile that is missing. */
 const useProfile = () => {
   const { dispatch, getState } = useStore();
+  const isInFront = useIsInFront();
   useEffect(() => {
-    const state = getState();
-    const isWanted = isLoggedInSelector(state) ? !isUserProfileReady(state) : accessToken(state) && !isProductionBuild;
-    if (isWanted) dispatch(getUserProfileNative()).catch((error: unknown) => logger.error(error));
-  }, [dispatch, getState]);
+    if (!isInFront) return;
+    const load = async () => {
+      await dispatch(renewOrEndLogin());
+      if (hasLogin(getState()) && isUserProfileMissing(getState())) await dispatch(getUserProfileNative());
+    };
+    load().catch((error: unknown) => logger.error(error));
+  }, [isInFront, dispatch, getState]);
 };
 
 const styles = StyleSheet.create({

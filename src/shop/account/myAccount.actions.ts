@@ -74,20 +74,16 @@ export const getUserProfileOrders = forThisSignIn(
   ),
 );
 
-/** Holds these pictures, and no others. One that does not load is left out. */
-export const loadTicketCodes = forThisSignIn(
+export const loadTicketCode = forThisSignIn(
   createAction(
-    CONSTANTS.LOAD_TICKET_CODES,
-    async (addresses: readonly string[], held: Readonly<Record<string, string>>) => {
-      const pictures: Record<string, string> = {};
-      const load = async (address: string) => {
-        pictures[address] = held[address] ?? (await fetchPicture(address));
-      };
-      await Promise.allSettled(addresses.map(load));
-      return pictures;
-    },
+    CONSTANTS.LOAD_TICKET_CODE,
+    (address: string) => fetchPicture(address),
+    (address) => ({ address }),
   ),
 );
+
+/** Forgets all others. */
+export const keepOnlyTicketCodes = createAction<readonly string[]>(CONSTANTS.KEEP_ONLY_TICKET_CODES);
 
 /** A refusal is no failure: it stands in the response's `Errors`. */
 export const registerProfileAction = createAction(

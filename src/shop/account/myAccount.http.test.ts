@@ -23,6 +23,7 @@ import * as actions from './myAccount.actions';
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import * as native from './myAccount.nativeActions';
 import { retrieveAppleUserId, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
+import { hasLogin, ticketCodes } from './myAccount.selectors';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -154,6 +155,48 @@ test.each([
   expect(renewal).toMatchObject({ LoginRequest: { Credentials: { ThirdPartyCredentials: credentials } } });
 });
 
+test.each<[string, string, () => unknown]>([
+  ['stays without a network', 'held', () => controls.addFault({ call: 'LoginRequest', hangUp: true })],
+  ['stays behind an error page', 'held', () => controls.addFault({ call: 'LoginRequest', status: 503, raw: '<html>' })],
+  ['ends when the password is another one now', 'gone', () => storePasswordInKeychain('sandbox-pass-2')],
+  ['ends without a password', 'gone', () => storePasswordInKeychain()],
+])('a login that has run out %s, and its tickets are %s', async (_, left, change) => {
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  await storePasswordInKeychain(password);
+  await dispatch(native.getOrdersNative());
+  waitForTomorrow();
+  await change();
+  await dispatch(native.renewOrEndLogin());
+  const isHeld = left === 'held';
+  expect([read(hasLogin), [read(selectors.getOrders)].flat().length > 0]).toEqual([isHeld, isHeld]);
+  expect(Object.keys(read(ticketCodes)).length > 0).toBe(isHeld);
+});
+
+test('a Google login whose kit has no network stays, though the service refuses its old token', async () => {
+  jest.spyOn(googleKit, 'isSignedIn').mockResolvedValue(true);
+  jest.spyOn(googleKit, 'getTokens').mockRejectedValue(new Error('No network'));
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
+  waitForTomorrow();
+  controls.addFault({ call: 'LoginRequest', errors: [{ code: '500', text: 'Third-party token is invalid' }] });
+  await dispatch(native.renewOrEndLogin());
+  expect(read(hasLogin)).toBe(true);
+});
+
+test('a changed profile is there after a start without a network', async () => {
+  const { dispatch, account, type, read } = await openAccount();
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  type(profileForm, { firstName: 'Annabel', lastName: '' });
+  await dispatch(native.updateUserProfileNative());
+  dispatch({ type: STORAGE_LOAD, payload: { myAccount: account() } });
+  expect(read(selectors.isUserProfileReady)).toBe(true);
+  controls.addFault({ call: 'GetUserProfileRequest', hangUp: true });
+  await dispatch(native.getUserProfileNative());
+  expect([read(selectors.defaultFirstName), read(selectors.defaultLastName)]).toEqual(['Annabel', undefined]);
+  expect(read(selectors.defaultEmail)).toBe('ann@example.com');
+});
+
 test('whoever logs out while requests are under way is gone, and stays gone', async () => {
   const { dispatch, account, type, read } = await openAccount();
   const initial = account();
@@ -248,6 +291,19 @@ describe('the next shopper on the phone', () => {
     waitForTomorrow();
     await dispatch(actions.loginWithCreds('ben@example.com', password));
     expect([account().userProfile, read(selectors.getOrders)]).toEqual([undefined, []]);
+  });
+
+  test('does not get the profile that was typed for the one before', async () => {
+    const { dispatch, type } = await ann();
+    await storePasswordInKeychain(password);
+    waitForTomorrow();
+    type(profileForm, { firstName: 'Annabel' });
+    controls.addFault({ call: 'LoginRequest', delayMs: 100 });
+    const saved = dispatch(native.updateUserProfileNative());
+    await controls.arrival('LoginRequest', 2);
+    await dispatch(actions.loginWithCreds('ben@example.com', password));
+    await saved;
+    expect(controls.requests('UpdateProfileRequest')).toEqual([]);
   });
 
   const vouchers = { GiftCards: { 1: { Balance: 100, Applied: 100 } }, PayPal: { PaymentToken: 'paypal-1' } };

@@ -1,8 +1,11 @@
+import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { Action, StoreApi } from '@/core/actionKit';
 import { hasPast, orbelDateFromServerString } from '@/core/dates';
+import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { profileForm, typedText } from '@/core/forms/forms.selectors';
+import { MILLIS_IN } from '@/core/util/time';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
 import {
@@ -23,31 +26,57 @@ import { accessToken, accessTokenExpiration, signInId, thirdPartyInfo, userName 
 import { registrationFromForm } from './registration';
 import { keepTicketCodes } from './ticketCodes';
 
-/** The one under way, for all who need it. */
-let renewal: Promise<void> | undefined;
-
 /** Signs the shopper in again, without a word, when the access token has run out. */
 export const checkForTokenUpdate =
   () =>
   async (store: StoreApi): Promise<void> => {
-    const expiration = orbelDateFromServerString(accessTokenExpiration(store.getState()));
-    if (!hasPast(expiration)) return;
-    renewal ??= renewLogin(store).finally(() => (renewal = undefined));
-    await renewal;
+    await renewExpired(store);
   };
 
-const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<void> => {
+/**
+ * The same, but a login that cannot be renewed any more ends, with all that the phone holds for it. One that only lacks a
+ * network stays: its tickets may be wanted at a door. Nothing for the checkout, where the typed order would go, too.
+ */
+export const renewOrEndLogin =
+  () =>
+  async (store: StoreApi): Promise<void> => {
+    const token = accessToken(store.getState());
+    const isOver = await renewExpired(store);
+    // The shopper can have left meanwhile, or signed in again.
+    if (isOver && accessToken(store.getState()) === token) await store.dispatch(logoutNative());
+  };
+
+/** The one under way, for all who need it. */
+let renewal: Promise<boolean> | undefined;
+
+/** Gives whether the login is over. */
+const renewExpired = async (store: StoreApi): Promise<boolean> => {
+  const expiration = orbelDateFromServerString(accessTokenExpiration(store.getState()));
+  if (!hasPast(expiration)) return false;
+  renewal ??= renewLogin(store).finally(() => (renewal = undefined));
+  return renewal;
+};
+
+/** Gives whether the login is over: the service has refused to renew it, or nothing is there to renew it with. */
+const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<boolean> => {
   const state = getState();
   const info = thirdPartyInfo(state);
-  // A kit without a network fails. The last token may still be good, and what needs the login can go on without.
-  const refreshed = info.accessToken && (await refreshedThirdPartyToken(info.thirdPartyType).catch(() => undefined));
+  // Null from a kit without a network. The last token may still be good then, but its refusal says nothing.
+  const refreshed = info.accessToken
+    ? await inTime(() => refreshedThirdPartyToken(info.thirdPartyType), KIT_TIMEOUT).catch(() => null)
+    : undefined;
   const token = refreshed || info.accessToken;
   const password = token ? undefined : await retrievePasswordFromKeychain();
   // The shopper can have left meanwhile.
-  if (signInId(getState()) !== signInId(state)) return;
-  if (token) await dispatch(loginWithThirdPartyToken({ ...info, accessToken: token }));
-  else if (password) await dispatch(loginWithCreds(userName(state), password));
+  if (signInId(getState()) !== signInId(state)) return false;
+  if (!token && !password) return true;
+  const { error, payload } = await dispatch(
+    token ? loginWithThirdPartyToken({ ...info, accessToken: token }) : loginWithCreds(userName(state), password),
+  );
+  return error === true && refreshed !== null && recordsOfRefusal(payload) !== undefined;
 };
+
+const KIT_TIMEOUT = 20 * MILLIS_IN.s;
 
 /** Only from the kit of the last login, since a token means nothing to another service. Apple's kit has none. */
 const refreshedThirdPartyToken = async (thirdPartyType?: string): Promise<string | undefined> => {
@@ -55,7 +84,8 @@ const refreshedThirdPartyToken = async (thirdPartyType?: string): Promise<string
 
   if (isFrom('GOOGLE') && (await googleKit.isSignedIn())) return (await googleKit.getTokens()).idToken;
   if (isFrom('FACEBOOK') && (await facebookKit.currentToken())) {
-    await facebookKit.refreshToken();
+    // The old one is good for two months.
+    await facebookKit.refreshToken().catch(() => undefined);
     return (await facebookKit.currentToken())?.accessToken;
   }
   return undefined;

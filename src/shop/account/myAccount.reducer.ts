@@ -9,7 +9,8 @@ import type {
   forgotPasswordAction,
   getUserProfile,
   getUserProfileOrders,
-  loadTicketCodes,
+  keepOnlyTicketCodes,
+  loadTicketCode,
   loginWithCreds,
   loginWithThirdPartyToken,
   memberDealsSignup,
@@ -96,10 +97,9 @@ const login = {
     logError(state, action);
     const { password, ...meta } = action.meta;
     const failed = { ...state, status: ERROR, errors: errorsOf(action) ?? [], meta };
-    // Whoever has no account yet finds the registration filled in. A profile that is held stays as it is: then it was the
-    // renewal of its login that failed.
-    const { status = ERROR } = state.userProfile ?? {};
-    if (!meta.thirdPartyInfo || status !== ERROR) return failed;
+    // Whoever has no account yet finds the registration filled in. The profile of somebody who is signed in stays as it is:
+    // then it was the renewal of their login that failed.
+    if (!meta.thirdPartyInfo || state.accessToken) return failed;
     const { first_name: firstName, last_name: lastName, email } = meta.thirdPartyInfo;
     return {
       ...failed,
@@ -124,9 +124,14 @@ const profileLoaded = (state: AccountState, profile: UserProfile, status: MyAcco
   userProfile: { ...profile, status },
 });
 
+/** What is held of the profile stays: the app shows it without a network, too. */
 const profileFailed = (state: AccountState, action: FailedAction, owner = ''): AccountState => ({
   ...state,
-  userProfile: { status: ERROR, errors: errorsOf(action) ?? [`Could not load profile for ${owner}`] },
+  userProfile: {
+    ...state.userProfile,
+    status: ERROR,
+    errors: errorsOf(action) ?? [`Could not load profile for ${owner}`],
+  },
 });
 
 const passwordRequest = {
@@ -150,6 +155,10 @@ const statuses = new Set<unknown>(Object.values(MY_ACCOUNT_STATUS));
 /** No response comes to a request that was under way as the app ended. */
 const settled = <Part extends Request>(part: Part): Part =>
   part.status === PROCESSING ? { ...part, status: INITIAL } : part;
+
+/** An update that the last run has made keeps nothing from being loaded anew. */
+const settledProfile = (profile: UserProfile & Request) =>
+  profile.status === UPDATED ? { ...profile, status: COMPLETE } : settled(profile);
 
 const reduce = handleActions<AccountState>(
   {
@@ -205,8 +214,19 @@ const reduce = handleActions<AccountState>(
       },
     },
 
-    [CONSTANTS.LOAD_TICKET_CODES]: {
-      next: (state, { payload }: ActionOf<typeof loadTicketCodes>) => ({ ...state, ticketCodes: payload }),
+    [CONSTANTS.LOAD_TICKET_CODE]: {
+      next: (state, { payload, meta }: ActionOf<typeof loadTicketCode>) => ({
+        ...state,
+        ticketCodes: { ...state.ticketCodes, [meta.address]: payload },
+      }),
+    },
+
+    [CONSTANTS.KEEP_ONLY_TICKET_CODES]: {
+      next: (state, { payload }: ActionOf<typeof keepOnlyTicketCodes>) => {
+        const held = Object.entries(state.ticketCodes ?? {});
+        const kept = held.filter(([address]) => payload.includes(address));
+        return kept.length < held.length ? { ...state, ticketCodes: Object.fromEntries(kept) } : state;
+      },
     },
 
     [CONSTANTS.REGISTER_USER]: {
@@ -266,7 +286,7 @@ const reduce = handleActions<AccountState>(
 
     [STORAGE_LOAD]: (state) => ({
       ...settled(state),
-      userProfile: state.userProfile && settled(state.userProfile),
+      userProfile: state.userProfile && settledProfile(state.userProfile),
       orders: settled(state.orders),
       password: settled(state.password),
       memberDealsSignup: settled(state.memberDealsSignup),

@@ -23,6 +23,12 @@ export const accessTokenExpiration = (state: AppState) => myAccount(state).acces
 export const thirdPartyInfo = (state: AppState): ThirdPartyInfo => myAccount(state).thirdPartyInfo ?? EMPTY_RECORD;
 
 /**
+ * Whether somebody is signed in here, even with a token that has run out: until their login ends, they see all that the
+ * phone holds for them, such as tickets at a door without a network.
+ */
+export const hasLogin = (state: AppState) => Boolean(accessToken(state));
+
+/**
  * Whether the token is good. The clock is read again only once there is another token: one that runs out while the app
  * is open still counts, and is renewed before the next request that needs it.
  */
@@ -40,6 +46,8 @@ export const isFetchingUserProfile = (state: AppState) => userProfile(state).sta
 export const isUserProfileReady = (state: AppState) => userProfile(state).status === COMPLETE;
 export const isUserProfileUpdated = (state: AppState) => userProfile(state).status === UPDATED;
 export const hasUserProfileError = (state: AppState) => userProfile(state).status === ERROR;
+export const isUserProfileMissing = (state: AppState) =>
+  ![PROCESSING, COMPLETE, UPDATED].some((status) => status === userProfile(state).status);
 
 /** The e-mail address to sign in with. */
 export const userNameIn = (profile: UserProfile): string | undefined =>
@@ -93,9 +101,9 @@ const endOf = ({ ProductInfo }: ProfileOrderItem): OrbelDate => {
   return new OrbelDate(year, month, day + 1);
 };
 
-/** Sorted out by the time at which the history has come. */
+/** Sorted out anew when the history has come, and each day. */
 const ordersThat = (isWanted: (end: number, now: number) => boolean) =>
-  createSelector([itemOrders], (orders) => {
+  createSelector([itemOrders, (_: AppState, today: string) => today], (orders) => {
     const now = getPacificOrbelDate().getTime();
     return orders.filter(({ OrderItems }) => isWanted(endOf(OrderItems?.OrderItem ?? {}).getTime(), now));
   });
@@ -105,7 +113,7 @@ const upcomingOrders = ordersThat((end, now) => end > now);
 
 /** One record for each item that was ordered: what is still to come or, with `showPastOrders`, what is over. */
 export const getFilteredOrders = (state: AppState, { showPastOrders = false }: { showPastOrders?: boolean } = {}) =>
-  showPastOrders ? pastOrders(state) : upcomingOrders(state);
+  (showPastOrders ? pastOrders : upcomingOrders)(state, getPacificOrbelDate().toApi());
 
 export const ticketCodes = (state: AppState) => myAccount(state).ticketCodes ?? EMPTY_RECORD;
 

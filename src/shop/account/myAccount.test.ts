@@ -66,5 +66,8 @@ test.each([
   const state = { myAccount: { orders } } as unknown as AppState;
   expect(getFilteredOrders(state, { showPastOrders: true })).toHaveLength(isPast ? 1 : 0);
   expect(getFilteredOrders(state)).toHaveLength(isPast ? 0 : 1);
+  // Without another response.
+  jest.setSystemTime(new Date('2020-03-06T10:00:00-08:00'));
+  expect(getFilteredOrders(state)).toEqual([]);
   jest.useRealTimers();
 });

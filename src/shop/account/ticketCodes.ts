@@ -1,6 +1,6 @@
 import type { Barcode, Ticket } from '@/api/types/bookings';
 import type { StoreApi } from '@/core/actionKit';
-import { loadTicketCodes } from './myAccount.actions';
+import { keepOnlyTicketCodes, loadTicketCode } from './myAccount.actions';
 import { getFilteredOrders, ticketCodes } from './myAccount.selectors';
 
 export const qrCodeOf = ({ Barcodes }: Ticket): Barcode | undefined =>
@@ -17,5 +17,9 @@ export const keepTicketCodes =
       ({ OrderItems }) => OrderItems?.OrderItem?.TicketingInfo?.Tickets?.Ticket ?? [],
     );
     const addresses = tickets.flatMap((ticket) => qrCodeOf(ticket)?.ImageUrl ?? []);
-    if (addresses.length > 0) await dispatch(loadTicketCodes(addresses, ticketCodes(getState())));
+    dispatch(keepOnlyTicketCodes(addresses));
+    const held = ticketCodes(getState());
+    await Promise.all(
+      addresses.filter((address) => !held[address]).map((address) => dispatch(loadTicketCode(address))),
+    );
   };

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
-import { areOrdersReady, isFetchingOrders, isLoggedInSelector, ordersState } from '@/shop/account/myAccount.selectors';
+import { areOrdersReady, hasLogin, isFetchingOrders, ordersState } from '@/shop/account/myAccount.selectors';
 import { Indicator } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { useStatusBar } from '@/ui/header/useStatusBar';
@@ -19,7 +19,7 @@ export const Orders = ({ canLeave = true }: { canLeave?: boolean }) => {
 
   const dispatch = useDispatch();
   const { replace } = useNavigator();
-  const isLoggedIn = useSelector(isLoggedInSelector);
+  const isLoggedIn = useSelector(hasLogin);
   const isInFront = useIsInFront();
   const signIn = useEffectEvent(() => replace('Tabs'));
   useEffect(() => {

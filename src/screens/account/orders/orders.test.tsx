@@ -42,7 +42,13 @@ test('the codes of upcoming tickets are held, and one that the network of a thea
   sandbox.controls.addFault({ call: 'code', raw: '<html>Accept our terms</html>', times: 100 });
   expect(await heldCodes()).toEqual([]);
   sandbox.controls.clearFaults();
-  expect(await heldCodes()).toContainEqual(expect.stringContaining('S00001-1-2'));
+  // One that stalls keeps no other from being held.
+  sandbox.controls.addFault({ call: 'code', delayMs: 1000 });
+  const allHeld = heldCodes();
+  await waitFor(() => expect(shop.read(ticketCodes)).not.toEqual({}));
+  const first = Object.keys(shop.read(ticketCodes));
+  expect(await allHeld).toContainEqual(expect.stringContaining('S00001-1-2'));
+  expect(first.length).toBeLessThan((await allHeld).length);
   await shop.dispatch(logoutNative());
   expect(shop.read(ticketCodes)).toEqual({});
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { profileForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
@@ -33,10 +33,12 @@ export const Account = () => {
   const isFetching = useSelector(isFetchingUserProfile);
   const hasFailed = useSelector(hasUserProfileError);
 
-  const tellFailedLoad = useEffectEvent(() => {
-    if (hasFailed && !wasSaved.current) showError('Profile information did not load');
-  });
-  useEffect(() => tellFailedLoad(), [hasFailed]);
+  // An earlier failure is no news: the profile is being loaded again.
+  const hadFailed = useRef(hasFailed);
+  useEffect(() => {
+    if (hasFailed && !hadFailed.current && !wasSaved.current) showError('Profile information did not load');
+    hadFailed.current = hasFailed;
+  }, [hasFailed]);
 
   const save = async () => {
     wasSaved.current = true;
