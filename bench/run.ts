@@ -12,7 +12,7 @@
  *       run: () => readSearchResult(text),
  *     });
  *
- * What only a browser can tell (`start`, `save`, `seatMap` and so on) is measured in `inBrowser.ts`.
+ * What only a browser can tell (`start`, `cards`, `seatMap` and so on) is measured by `bench/pages/NAME.measure.ts`.
  */
 import { mkdir, readdir } from 'node:fs/promises';
 import { join } from 'node:path';

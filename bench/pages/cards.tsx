@@ -2,10 +2,8 @@ import type { ComponentType } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { I13nVirtualizedList } from '@/screens/search/I13nVirtualizedList';
 import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
-import { fastest } from '../budget';
-import { openRendering, timeOf } from './rendering';
-
-const ROUNDS = 30;
+import { fastest, timesAsLong } from '../budget';
+import { openRendering, timeAlone, timeOf } from './rendering';
 
 const products = Array.from({ length: 100 }, (_, i) => ({
   productId: i,
@@ -85,24 +83,18 @@ const scrollThrough = async (Row: ComponentType<Product>): Promise<number> => {
 };
 
 const measure = async () => {
-  const times = { cards: [] as number[], rows: [] as number[], otherDay: [] as number[] };
-  for (let round = 0; round < ROUNDS; round++) {
-    times.rows.push(timeOf(<PlainRows />));
-    timeOf(null);
-    times.cards.push(timeOf(<Cards day={0} />));
-    times.otherDay.push(timeOf(<Cards day={5} />));
-    timeOf(null);
-  }
+  const cards = () => timeAlone(<Cards day={0} />);
+  const cardsToRows = await timesAsLong(cards, () => timeAlone(<PlainRows />));
+  const dayToCards = await timesAsLong(() => {
+    timeOf(<Cards day={0} />);
+    return timeAlone(<Cards day={5} />);
+  }, cards);
   const scrolls = { cards: [] as number[], rows: [] as number[] };
   for (let round = 0; round < 5; round++) {
     scrolls.rows.push(await scrollThrough(PlainRow));
     scrolls.cards.push(await scrollThrough(SearchResultsSlimSlice));
   }
-  Object.assign(globalThis, {
-    scrollToRows: fastest(scrolls.cards) / fastest(scrolls.rows),
-    cardsToRows: fastest(times.cards) / fastest(times.rows),
-    dayToCards: fastest(times.otherDay) / fastest(times.cards),
-  });
+  Object.assign(globalThis, { cardsToRows, dayToCards, scrollToRows: fastest(scrolls.cards) / fastest(scrolls.rows) });
 };
 
 const styles = StyleSheet.create({

@@ -12,10 +12,9 @@ import { getFilteredOrders, type ItemOrder } from '@/shop/account/myAccount.sele
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { Form, TextField } from '@/ui/forms';
 import { addDays, today } from '../../sandbox/time';
-import { fastest } from '../budget';
-import { openRendering, timeOf } from './rendering';
+import { timesAsLong } from '../budget';
+import { openRendering, timeAlone, timeOf } from './rendering';
 
-const ROUNDS = 20;
 const WRITES = 50;
 const FIELD = 'Global.FirstName';
 
@@ -98,18 +97,13 @@ const measure = async ({ dispatch, getState }: Store) => {
     timeOf(null);
     return milliseconds;
   };
-  const times = { list: [] as number[], rows: [] as number[], behindCards: [] as number[], alone: [] as number[] };
-  for (let round = 0; round < ROUNDS; round++) {
-    times.rows.push(timeOf(<PlainList />));
-    timeOf(null);
-    times.list.push(timeOf(<OrderHistoryList {...resting} />));
-    timeOf(null);
-    times.alone.push(timeOfWrites([]));
-    times.behindCards.push(timeOfWrites(cards));
-  }
+  const rows = () => timeAlone(<PlainList />);
   Object.assign(globalThis, {
-    ordersToRows: fastest(times.list) / fastest(times.rows),
-    writeToAlone: fastest(times.behindCards) / fastest(times.alone),
+    ordersToRows: await timesAsLong(() => timeAlone(<OrderHistoryList {...resting} />), rows),
+    writeToAlone: await timesAsLong(
+      () => timeOfWrites(cards),
+      () => timeOfWrites([]),
+    ),
   });
 };
 

@@ -27,6 +27,13 @@ export const timeOf = (content: ReactNode): number => {
   return performance.now() - begun;
 };
 
+/** The same, and takes it away again. */
+export const timeAlone = (content: ReactNode): number => {
+  const milliseconds = timeOf(content);
+  timeOf(null);
+  return milliseconds;
+};
+
 /** Opens an empty screen of the app, and calls `measure` once it has come to rest. */
 export const openRendering = (name: string, measure: (store: Store) => void): void => {
   createAppStore();

@@ -4,12 +4,8 @@ import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { TextField } from '@/ui/forms';
 import { addDays, today } from '../../sandbox/time';
-import { fastest } from '../budget';
-import { openRendering, timeOf } from './rendering';
-
-const ROUNDS = 20;
-/** Renderings that take about as long as each other are slowed alike by a slow processor. */
-const TIMES_FIELDS = 4;
+import { timesAsLong } from '../budget';
+import { openRendering, timeAlone, timeOf } from './rendering';
 
 /** Seats of a show and turns on a wheel, on five days. */
 const items = Array.from({ length: 5 }, (_, index) => addDays(today(Date.now()), index + 1)).flatMap((day) => [
@@ -26,15 +22,12 @@ const measure = async ({ dispatch, getState }: Store) => {
   await dispatch(loadCart(cartId));
   const cartItems = cartItemsSelector(getState());
 
-  const times = { review: [] as number[], fields: [] as number[] };
-  for (let round = 0; round < ROUNDS; round++) {
-    times.review.push(timeOf(<MultiItemBilling cartItems={cartItems} />));
-    const count = document.querySelectorAll('input').length;
-    timeOf(null);
-    times.fields.push(timeOf(<PlainFields count={count * TIMES_FIELDS} />));
-    timeOf(null);
-  }
-  Object.assign(globalThis, { reviewToFields: (TIMES_FIELDS * fastest(times.review)) / fastest(times.fields) });
+  timeOf(<MultiItemBilling cartItems={cartItems} />);
+  const count = document.querySelectorAll('input').length;
+  timeOf(null);
+  const review = () => timeAlone(<MultiItemBilling cartItems={cartItems} />);
+  const fields = () => timeAlone(<PlainFields count={count} />);
+  Object.assign(globalThis, { reviewToFields: await timesAsLong(review, fields) });
 };
 
 openRendering('Review', (store) => void measure(store));

@@ -1,0 +1,9 @@
+import { report } from '../budget';
+import { numberFrom, openPage, type Place } from '../window';
+
+export default async function measure(place: Place): Promise<void> {
+  const page = await openPage(place, 'review');
+  const ratio = await numberFrom(page, 'reviewToFields');
+  report('the review of an order of ten lines', ratio, { of: 'as many plain fields with their labels', atMost: 4 });
+  await page.context().close();
+}
