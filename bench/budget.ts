@@ -38,7 +38,8 @@ const hasImproved = async (racer: Racer): Promise<boolean> => {
 
 const WARM_UP = 5;
 const SETTLED = 15;
-const AT_MOST = 120;
+/** A busy machine never settles. */
+const LONGEST_MS = 20_000;
 
 /**
  * How many times as long as the yardstick something takes. Samples of about the same length are taken in turns until
@@ -54,7 +55,8 @@ export const timesAsLong = async (run: Timed, yardstick: Timed): Promise<number>
   measure.laps = Math.max(1, Math.round(subject.best / measure.best));
   subject.best = Infinity;
   measure.best = Infinity;
-  for (let round = 0, unchanged = 0; round < AT_MOST && unchanged < SETTLED; round += 1)
+  const end = performance.now() + LONGEST_MS;
+  for (let unchanged = 0; unchanged < SETTLED && performance.now() < end; )
     unchanged = (await takeTurns()) ? 0 : unchanged + 1;
   return subject.best / measure.best;
 };

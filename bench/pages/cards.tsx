@@ -82,19 +82,23 @@ const scrollThrough = async (Row: ComponentType<Product>): Promise<number> => {
   return taken;
 };
 
+/** Each figure is read while the next one is still measured. */
+const tell = (figures: Record<string, number>) => Object.assign(globalThis, figures);
+
 const measure = async () => {
   const cards = () => timeAlone(<Cards day={0} />);
-  const cardsToRows = await timesAsLong(cards, () => timeAlone(<PlainRows />));
-  const dayToCards = await timesAsLong(() => {
+  tell({ cardsToRows: await timesAsLong(cards, () => timeAlone(<PlainRows />)) });
+  const otherDay = () => {
     timeOf(<Cards day={0} />);
     return timeAlone(<Cards day={5} />);
-  }, cards);
+  };
+  tell({ dayToCards: await timesAsLong(otherDay, cards) });
   const scrolls = { cards: [] as number[], rows: [] as number[] };
   for (let round = 0; round < 5; round++) {
     scrolls.rows.push(await scrollThrough(PlainRow));
     scrolls.cards.push(await scrollThrough(SearchResultsSlimSlice));
   }
-  Object.assign(globalThis, { cardsToRows, dayToCards, scrollToRows: fastest(scrolls.cards) / fastest(scrolls.rows) });
+  tell({ scrollToRows: fastest(scrolls.cards) / fastest(scrolls.rows) });
 };
 
 const styles = StyleSheet.create({
