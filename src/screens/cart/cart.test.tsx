@@ -72,9 +72,12 @@ test('seats that are about to be released can be held for longer, unless the ser
   press('Add Time', 'link');
   await screen.findByText(/There was a problem|Sorry|reach/);
   controls.setSwitches({ lockMinutes: 30, refuseRelock: false });
+  controls.change(['skus', 1011, 'price'], 92);
   press('Add Time', 'link');
   // Once for the whole cart, and once for the seats.
   await waitFor(() => expect(screen.getAllByText('Time left to book tickets: ')).toHaveLength(2));
+  // The whole cart is brought up to date.
+  await screen.findByText('Ticket Subtotal (2 x $92.00)');
 });
 
 test('seats that were released are chosen anew', async () => {

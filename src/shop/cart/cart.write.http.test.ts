@@ -119,10 +119,12 @@ test('a room that sells out during its upgrade leaves the booked one in the cart
 });
 
 test.each([
-  ['is refused', { status: 503 }, false, ['Ann', 'Bo', 'Cleo']],
-  ['succeeds', undefined, false, ['Ann', 'Cleo', undefined]],
-  ['by id succeeds', undefined, true, ['Ann', 'Cleo', undefined]],
-])('when a removal %s, each name stays with its ticket', async (_, fault, isById, names) => {
+  ['is refused', { status: 503 }, 1, false, ['Ann', 'Bo', 'Cleo']],
+  ['succeeds', undefined, 1, false, ['Ann', 'Cleo', undefined]],
+  ['by id succeeds', undefined, 1, true, ['Ann', 'Cleo', undefined]],
+  // The name must not wait for the next ticket that takes this place.
+  ['of the last line succeeds', undefined, 2, false, ['Ann', 'Bo', undefined]],
+])('when a removal %s, each name stays with its ticket', async (_, fault, index, isById, names) => {
   const shop = await openShopWithCart([poster, { ...vineyard, qty: 1 }, { ...poster, sku: 8111, start: evening }]);
   await shop.dispatch(loadCart(shop.cartId()));
   const keyOf = (index: number) => `OrderItem[${index}].x.AdultGuest[0].FirstName`;
@@ -130,11 +132,11 @@ test.each([
   shop.dispatch(overwriteFormValues(guestInfoForm, typed));
   if (fault) controls.addFault({ call: 'requestCreateOrder', ...fault });
 
-  const second = shop.read(cartItemsSelector)[1]?.['@ItemId'];
-  const lines = isById ? { cartItemIds: [second] } : { cartIndices: [1], shouldUseIndices: true };
+  const itemId = shop.read(cartItemsSelector)[index]?.['@ItemId'];
+  const lines = isById ? { cartItemIds: [itemId] } : { cartIndices: [index], shouldUseIndices: true };
   await shop.dispatch(removeFromCart(lines));
   const { values } = shop.read(guestInfoForm);
-  expect([0, 1, 2].map((index) => values[keyOf(index)])).toEqual(names);
+  expect([0, 1, 2].map((place) => values[keyOf(place)])).toEqual(names);
   expect(shop.lines()).toHaveLength(fault ? 3 : 2);
 });
 
