@@ -10,6 +10,7 @@ import {
   printServerTime,
   printShortServerDate,
   renderDateText,
+  serverDateTimeOfLink,
   strMinutesToHours,
 } from './index';
 
@@ -22,9 +23,10 @@ test.each([
   [printServerDateTime(show, { excludeTime: true, excludeDayName: true }), 'March 5, 2020'],
   [printServerDateTime(show, { onlyDay: true }), 'Thursday'],
   [printServerDateTime('2020-03-06T03:30:00Z'), 'Thursday, March 5, 2020 7:30 PM'],
-  // The clocks of Berlin and of the city never show these two.
+  // The clocks of Berlin and of the city never show these.
   [printServerDateTime('2027-03-28T02:30:00'), 'Sunday, March 28, 2027 2:30 AM'],
   [printServerDateTime('2027-03-14T02:30:00'), 'Sunday, March 14, 2027 2:30 AM'],
+  [serverDateTimeOfLink('20270328-0230'), '2027-03-28T02:30:00'],
   [printServerDateTime(undefined), ''],
   [printServerTime('2020-03-05T00:05:00'), '12:05 AM'],
   [printShortServerDate(show), 'Mar 5'],

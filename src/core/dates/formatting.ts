@@ -2,7 +2,7 @@ import { LONG_DAY_NAMES, LONG_MONTH_NAMES, SHORT_DAY_NAMES, SHORT_MONTH_NAMES } 
 import { orbelDateFromServerString } from './cityTime';
 import { civilianParts, militaryTimeToCivilian, onDayClock, two } from './civilianTime';
 import { OrbelDate } from './OrbelDate';
-import { serviceClock } from './wallClock';
+import { readUrlText, serviceClock } from './wallClock';
 
 type ServiceText = string | null | undefined;
 
@@ -94,6 +94,12 @@ export const convertServerDateTime = (text: ServiceText) => {
     hour: iso.slice(11, 13),
     minute: iso.slice(14, 16),
   };
+};
+
+/** The date-time of the service for the text of a link. Nothing for a text that holds none. */
+export const serverDateTimeOfLink = (text = ''): string | undefined => {
+  const clock = readUrlText(text);
+  return Number.isNaN(clock) ? undefined : new Date(clock).toISOString().slice(0, 'YYYY-MM-DDTHH:mm:ss'.length);
 };
 
 /** Copies of the records in which "orbelStartDate" holds the date of "StartDate", and so on for each key. */

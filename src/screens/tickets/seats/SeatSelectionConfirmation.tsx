@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
+import { serverDateTimeOfLink } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import type { ScreenParams } from '@/navigation/navigationParams';
 import type { ScreenProps } from '@/navigation/toolkit';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { loadedSkusQuerySelector, readLinkDate } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { areTicketTypesLoading } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator } from '@/ui';
 import { ConfirmationLayer } from './ConfirmationLayer';
@@ -49,7 +50,7 @@ const areTicketsLoadedFor =
     return (
       loaded !== undefined &&
       String(loaded.productId) === String(productId) &&
-      loaded.startDateTime === readLinkDate(dateTime)?.toApi(true)
+      loaded.startDateTime === serverDateTimeOfLink(dateTime)
     );
   };
 

@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
-import { printServerDateTime, printServerTime } from '@/core/dates';
+import { printServerDateTime, printServerTime, serverDateTimeOfLink } from '@/core/dates';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useDispatch, useSelector } from '@/core/store/hooks';
@@ -12,7 +12,7 @@ import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { getHasTimedInventory } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { assignedSeatSkusSelector, getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
-import { getFetchError, loadedSkusQuerySelector, readLinkDate } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { getFetchError, loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import type { SkuQuery } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getProductSkusNative } from '@/shop/tickets/productSkus/productSkus.nativeActions';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
@@ -39,7 +39,7 @@ declare module '@/navigation/navigationParams' {
 /** Where the shopper chooses tickets for one time, or seats where there are some to choose. */
 export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) => {
   const { productType = 'SHOW', productId, dateTime } = navigation.params;
-  const time = readLinkDate(dateTime)?.toApi(true);
+  const time = serverDateTimeOfLink(dateTime);
   const tickets = useTickets({ productType, productId, time });
   const hasSeats = useSelector(assignedSeatSkusSelector).length > 0;
   const isTimed = useSelector((state) => getHasTimedInventory(state, { productId }));
