@@ -44,7 +44,7 @@ export const isFromService = (experiments: Experiments): boolean => genuine.has(
 export const handleForkline = async (): Promise<Experiments> => {
   const { server, gaid, updateStatus } = await getForklineDetails();
   logger.log(`Requesting experiments from ${server} using Google Analytics ID: ${gaid}`);
-  return getExperiments(gaid, updateStatus, initializeFKL);
+  return getExperiments(gaid, updateStatus);
 };
 
 type Update = Awaited<ReturnType<typeof updates.getMetadata>>;
@@ -67,11 +67,11 @@ export const getForklineEndpoints = () => ({
 const noUpdate = 'none';
 
 /** Hands the service's document to `handle`, or an empty one when there is none or `handle` cannot take it. */
-export const getExperiments = async <Result>(
+export const getExperiments = async (
   userId: string | undefined,
   updateStatus: Update,
-  handle: (document: Partial<Experiments>) => Promise<Result>,
-): Promise<Result> => {
+  handle: (document: Partial<Experiments>) => Promise<Experiments> = initializeFKL,
+): Promise<Experiments> => {
   try {
     return await handle(await requestExperiments(userId, updateStatus));
   } catch (reason) {

@@ -142,35 +142,47 @@ export const addToCart =
     )(api);
   };
 
-/** Takes a better room in place of the booked one. */
-export const upgradeRoom = ({
-  cartItemId,
-  upgradeToItem,
-  merchList,
-}: {
-  cartItemId?: string;
-  upgradeToItem: RoomOffer;
-  merchList?: string;
-}) =>
-  changeCart(CONSTANTS.CREATE_CART, (state, cartId) => {
-    const item = cartItemByItemIdSelector(state)(cartItemId);
-    if (!item) return noop;
-    const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
-    const upgrade = { sku, qty: quantityForCartItem(sku) };
-    const skuQuantities = cartItemsSkuQuantitiesSelector(state).map((entry) => (entry.sku === item ? upgrade : entry));
-    const originalQuery = {
-      ...getLastProductDetailsQuery(state),
-      productId: item['@ProductId'],
-      skuInfoFlags: SkuInfo.Flags.FromPrice | SkuInfo.Flags.Description | SkuInfo.Flags.Images,
-      defaultMerchList: merchList,
-      merchListName: merchList,
-      startDate: dayOf(item.StartDate),
-      endDate: dayOf(item.EndDate),
-      roomInfo: roomInfoOf(item),
-    };
-    // The travelers' form knows each item by its place.
-    return createCart({ cartId, originalQuery, skuQuantities, keepsOrder: true }, [upgrade]);
-  });
+/** Takes a better room in place of the booked one. Snippets can run it with functions of their own. */
+export const upgradeRoom =
+  ({ cartItemId, upgradeToItem, merchList }: { cartItemId?: string; upgradeToItem: RoomOffer; merchList?: string }) =>
+  ({
+    getLastProductDetailsQueryFn = getLastProductDetailsQuery,
+    cartItemsSkuQuantitiesSelectorFn = cartItemsSkuQuantitiesSelector,
+    cartItemByItemIdSelectorFn = cartItemByItemIdSelector,
+    cartIdSelectorFn = cartIdSelector,
+    createCartFn = createCart,
+  }: StoreApi & {
+    getLastProductDetailsQueryFn?: typeof getLastProductDetailsQuery;
+    cartItemsSkuQuantitiesSelectorFn?: typeof cartItemsSkuQuantitiesSelector;
+    cartItemByItemIdSelectorFn?: typeof cartItemByItemIdSelector;
+    cartIdSelectorFn?: typeof cartIdSelector;
+    createCartFn?: typeof createCart;
+  }) =>
+    changeCart(CONSTANTS.CREATE_CART, (state) => {
+      const item = cartItemByItemIdSelectorFn(state)(cartItemId);
+      if (!item) return noop;
+      const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
+      const upgrade = { sku, qty: quantityForCartItem(sku) };
+      const entries = cartItemsSkuQuantitiesSelectorFn(state);
+      const originalQuery = {
+        ...getLastProductDetailsQueryFn(state),
+        productId: item['@ProductId'],
+        skuInfoFlags: SkuInfo.Flags.FromPrice | SkuInfo.Flags.Description | SkuInfo.Flags.Images,
+        defaultMerchList: merchList,
+        merchListName: merchList,
+        startDate: dayOf(item.StartDate),
+        endDate: dayOf(item.EndDate),
+        roomInfo: roomInfoOf(item),
+      };
+      const write = {
+        cartId: cartIdSelectorFn(state),
+        originalQuery,
+        skuQuantities: entries.map((entry) => (entry.sku === item ? upgrade : entry)),
+        // The travelers' form knows each item by its place.
+        keepsOrder: true,
+      };
+      return createCartFn(write, [upgrade]);
+    });
 
 /** A row of the hotel's page. */
 type RoomOffer = OrderItem & { skuInfo?: unknown; avgPrice?: unknown; highPrice?: unknown };

@@ -2,6 +2,7 @@ import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { finalizePayPalBooking } from '@/experiments/snippets/extras/cart/cartPayments.flows';
+import { CONSTANTS } from '@/shop/cart/cart.constants';
 import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
@@ -99,6 +100,13 @@ test('an order that gift cards pay for is billed to the first traveler', async (
   expect(controls.requests('requestBooking')).toMatchObject([
     { body: { BookingRequest: { BillingInfo: { FirstName: 'Bo', LastName: 'Lind' } } } },
   ]);
+});
+
+test('a way to pay that the app does not know books nothing', async () => {
+  const { dispatch, press } = await atPayment();
+  dispatch({ type: CONSTANTS.SET_PAYMENT_TYPE, payload: 'COINS' });
+  expect(await press()).toBe('validated');
+  expect(controls.requests('requestBooking')).toEqual([]);
 });
 
 type Fault = Parameters<typeof controls.addFault>[0];

@@ -128,6 +128,8 @@ const validateAndPay = async (
     dispatch(updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }]))));
     return undefined;
   }
+  // A snippet can have set any.
+  if (balance > 0 && !Object.values(PAYMENT_TYPES).includes(cart.paymentType)) return undefined;
   if (balance > 0 && cart.paymentType === PAYMENT_TYPES.PAYPAL) {
     if (_needsPaypalTokenAndAuth(cart)) return getPayPalTokenAndRedirect(confUrl);
     if (cart.PayPal?.status !== PAYPAL_STATUS.CONTINUE) return undefined;

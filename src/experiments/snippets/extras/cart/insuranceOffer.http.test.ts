@@ -1,3 +1,4 @@
+import type { StoreApi } from '@/core/actionKit';
 import { guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector, containsInsurance } from '@/shop/cart/cart.selectors';
 import { getDeclinedOffersForBooking, insuranceOfferCartItemIdSelector } from '@/shop/cart/insuranceOffer.selectors';
@@ -53,4 +54,14 @@ test.each<[string, number, string | undefined]>([
   const { dispatch, read } = await openWith(sku, country);
   await dispatch(getInsuranceOfferForQuery(query(100)));
   expect([read(isInsuranceOfferLoadedSelector), controls.requests('requestSearch')]).toEqual([false, []]);
+});
+
+test('a snippet can have functions of its own ask for the offer, and put it into the cart', async () => {
+  const { dispatch, read } = await openWith(1021);
+  const getSearchResultsFn = jest.fn().mockResolvedValue({ orderItems: [{ '@ItemId': '7', Total: 12 }] });
+  await dispatch((api: StoreApi) => getInsuranceOfferForQuery(query(100))({ ...api, getSearchResultsFn }));
+  expect(read(insuranceOfferCartItemIdSelector)).toBe('7');
+  const addToCartFn = jest.fn();
+  await dispatch((api: StoreApi) => addInsuranceToCart('7')({ ...api, addToCartFn }));
+  expect(addToCartFn).toHaveBeenCalledTimes(1);
 });

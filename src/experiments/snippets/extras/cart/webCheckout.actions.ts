@@ -23,14 +23,27 @@ export const removeZovoruCart = createActionThunk(CONSTANTS.REMOVE_ZOVORU_CART, 
 /** Takes the lines of a shared cart into one of the shopper's own. */
 export const loadAndReplaceCart =
   ({ cartId, cartRouteName }: { cartId: string; cartRouteName: string }) =>
-  async ({ dispatch, getState, loadCartFn = loadCart }: StoreApi & { loadCartFn?: typeof loadCart }) => {
+  async ({
+    dispatch,
+    getState,
+    loadCartFn = loadCart,
+    createCartWithExistingItemsFn = createCartWithExistingItems,
+    getCookieWithDefaultsFn = getCookieWithDefaults,
+  }: StoreApi & {
+    loadCartFn?: typeof loadCart;
+    createCartWithExistingItemsFn?: typeof createCartWithExistingItems;
+    getCookieWithDefaultsFn?: typeof getCookieWithDefaults;
+  }) => {
     const loaded = await dispatch(loadCartFn(cartId));
     if (loaded.error) throw loaded.payload;
     const { OrderItems, PromoCodes } = loaded.payload;
     const orderItems = OrderItems?.OrderItem ?? [];
     if (orderItems.length > 0) {
-      await dispatch(createCartWithExistingItems({ orderItems, promoCode: PromoCodes?.PromoCode?.[0]?.['@Code'] }));
-      getCookieWithDefaults('CART_UUID', { valueCreator: () => cartIdSelector(getState()), options: BASE_COOKIE_OPTS });
+      await dispatch(createCartWithExistingItemsFn({ orderItems, promoCode: PromoCodes?.PromoCode?.[0]?.['@Code'] }));
+      getCookieWithDefaultsFn('CART_UUID', {
+        valueCreator: () => cartIdSelector(getState()),
+        options: BASE_COOKIE_OPTS,
+      });
     }
     return replace({ name: cartRouteName });
   };
