@@ -32,7 +32,12 @@ export function findDestination(around: readonly Level[], routeName: string): De
 
 export const hasRoute = ({ routes = {} }: RouteTree, name: string): boolean => Object.hasOwn(routes, name);
 
-const ownPath = (tree: RouteTree, name: string) => (hasRoute(tree, name) ? [name] : undefined);
+function ownPath({ routes = {} }: RouteTree, name: string): string[] | undefined {
+  const own = Object.hasOwn(routes, name) ? routes[name] : undefined;
+  if (!own) return undefined;
+  // Tabs stay at the last one: whoever asks for "Home" means the tab of that name.
+  return own.frame === 'tabs' && hasRoute(own, name) ? [name, name] : [name];
+}
 
 function pathBelow({ routes = {} }: RouteTree, name: string): string[] | undefined {
   for (const [child, tree] of Object.entries(routes)) {

@@ -44,7 +44,7 @@ export const Billing = ({ navigation }: ScreenProps<'Billing'>) => {
       title={title}
       setTitle={setTitle}
       isConfirmation={isConfirmation}
-      leave={navigation.popToTop}
+      leave={() => navigation.navigate('Home')}
     />
   );
 };

@@ -13,7 +13,7 @@ const { Images, FromPrice, URL } = ProductInfo.Flags;
 /** What the shopper has given a heart on this device. */
 export const Favorites = () => {
   const dispatch = useDispatch();
-  const { popToTop } = useNavigator();
+  const { navigate } = useNavigator();
   const favorites = useSelector(getFavoritedProducts);
   const load = useEffectEvent(() => {
     if (favorites.length > 0)
@@ -30,7 +30,7 @@ export const Favorites = () => {
           title="NO FAVORITED PRODUCTS..."
           text="Press the heart of what you like, and find it here again."
         >
-          <MainButton title="Look Around" onPress={popToTop} />
+          <MainButton title="Look Around" onPress={() => navigate('Home')} />
         </EmptyPage>
       )}
     </LayoutStaticHeader>

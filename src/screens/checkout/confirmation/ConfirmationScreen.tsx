@@ -13,12 +13,13 @@ import { Confirmation } from './Confirmation';
 
 /** The confirmation by itself, for those who left the checkout while it was still paying. A link finds no order. */
 export const ConfirmationScreen = () => {
-  const { popToTop } = useNavigator();
+  const { navigate } = useNavigator();
   const { getState } = useStore();
   // As it was at first: the store forgets the order while the page still slides away.
+  const leave = () => navigate('Home');
   const [hasOrder] = useState(() => confirmationSel(getState()).Order !== undefined);
   return (
-    <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={popToTop}>
+    <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={leave}>
       <Surface style={styles.page}>
         {hasOrder ? (
           <BillingScrollView>
@@ -27,7 +28,7 @@ export const ConfirmationScreen = () => {
         ) : (
           <EmptyPage icon="receipt" title="NO NEW ORDER" text="All that you have booked is in your orders." />
         )}
-        <BillingCheckoutFooter currentStep={STEP.CONFIRMATION} next={popToTop} />
+        <BillingCheckoutFooter currentStep={STEP.CONFIRMATION} next={leave} />
       </Surface>
     </Header>
   );

@@ -31,7 +31,7 @@ interface BillingCheckoutFooterProps {
 export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingCheckoutFooterProps) => {
   const store = useStore();
   const { dispatch } = store;
-  const { routeKey, popToTop } = useNavigator();
+  const { routeKey, navigate } = useNavigator();
   const { colors, dark } = useTheme();
   const hasReachedBottom = useReachedBottom(currentStep === STEP.REVIEW);
   const isReviewed = useSelector(isReviewComplete) || hasReachedBottom;
@@ -65,7 +65,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
       ? { title: 'Go to Payment', onPress: () => void commit(() => dispatch(proceedToPayment(() => next()))) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
     { title: 'Place Order', disabled: !canPay, onPress: () => void commit(placeOrder) },
-    { title: 'Continue Shopping', onPress: popToTop },
+    { title: 'Continue Shopping', onPress: () => navigate('Home') },
   ];
   const button = buttons[currentStep];
   return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
