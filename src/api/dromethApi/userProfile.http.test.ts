@@ -1,4 +1,5 @@
 import { envInfo } from '@/core/environment/envInfo';
+import { UNREACHABLE_TEXT } from '../records/messages';
 import {
   forgotPasswordRequest,
   getUserProfile,
@@ -86,7 +87,7 @@ test.each<[string, string, () => Promise<unknown>, string, string]>([
     'GetOrdersRequest',
     () => getUserProfileOrders('a'),
     '<e:Envelope xmlns:e="e"><e:Body><GetOrdersResponse><Orders><Order Id="1"/>',
-    'Undefined response object.',
+    UNREACHABLE_TEXT,
   ],
   ['an error without a code', 'GetOrdersRequest', () => getUserProfileOrders('a'), expired, 'Expired'],
   [
@@ -94,21 +95,15 @@ test.each<[string, string, () => Promise<unknown>, string, string]>([
     'LoginRequest',
     () => loginWithCreds('ann@example.com', 'a'),
     envelope('<LoginResponse Expiration="2030-01-01T00:00:00"/>'),
-    'Undefined response object.',
+    UNREACHABLE_TEXT,
   ],
-  [
-    'a response without the profile',
-    'GetUserProfileRequest',
-    () => getUserProfile('a'),
-    noProfile,
-    'Undefined response object.',
-  ],
+  ['a response without the profile', 'GetUserProfileRequest', () => getUserProfile('a'), noProfile, UNREACHABLE_TEXT],
   [
     'an update that gives no profile back',
     'UpdateProfileRequest',
     () => updateUserProfile({ accessToken: 'a' }),
     noProfile,
-    'Undefined response object.',
+    UNREACHABLE_TEXT,
   ],
 ])('the account service fails with %s', async (_, call, request, raw, defaultMessage) => {
   controls.addFault({ call, raw });

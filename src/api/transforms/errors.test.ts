@@ -1,4 +1,4 @@
-import { errorText, getRawMessages } from '../records/messages';
+import { errorText, getRawMessages, UNREACHABLE_TEXT } from '../records/messages';
 import type { ServiceError } from '../types/errors';
 import { transformErrors } from './errors';
 
@@ -22,7 +22,7 @@ test.each<[string, ServiceError, object]>([
   [
     "the client's own entry",
     { '@Code': -1, $: 'Undefined response object.' },
-    { code: -1, messageDef: { id: 'api--1', defaultMessage: 'Undefined response object.' } },
+    { code: -1, messageDef: { id: 'api--1', defaultMessage: UNREACHABLE_TEXT } },
   ],
   [
     '101: a failed booking',

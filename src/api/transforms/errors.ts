@@ -2,6 +2,7 @@ import type { ActionError } from '@/core/actionKit';
 import { orderHelpIntlPhoneNumber, orderHelpPhoneNumber } from '@/core/settings';
 import { isRecord } from '@/core/util/isRecord';
 import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME } from '../api.constants';
+import { UNREACHABLE_TEXT } from '../records/messages';
 import type { ErrorRecord, MessageDefinition, ServiceError } from '../types/errors';
 
 /** The service's errors in words for the shopper. Show them through `errorText`, which fills the placeholders. */
@@ -96,6 +97,7 @@ const invalidData = (error: ServiceError) => {
 };
 
 const transforms = new Map<string, (error: ServiceError) => ErrorRecord>([
+  [String(NO_RESPONSE), (error) => describeWithCause(error, { defaultMessage: UNREACHABLE_TEXT })],
   [ERROR_CODES.ORDER_SERVICE, bookingFailed],
   [ERROR_CODES.TRANSACTION, (error) => describe(error, { defaultMessage: beforeColon(error.$) })],
   [ERROR_CODES.ORDER_VALIDATION, orderInvalid],
