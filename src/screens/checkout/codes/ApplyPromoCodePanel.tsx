@@ -4,7 +4,7 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { applyPromoCode } from '@/shop/cart/cart.payments';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { Modal, Text } from '@/ui';
+import { Modal, showError, Snackbar, Text } from '@/ui';
 import { CodeEntry } from './CodeEntry';
 import { askToRemovePromoCode, PC_FIELD_KEY } from './codes';
 
@@ -17,7 +17,12 @@ export const ApplyPromoCodePanel = () => {
 
   const apply = () => {
     Modal.dismiss();
-    return runAlone(async () => dispatch(applyPromoCode(typed())));
+    return runAlone(async () => {
+      Snackbar.dismiss();
+      await dispatch(applyPromoCode(typed()));
+      const whyNot = promoCodeUnqualifiedReason(getState());
+      if (whyNot) showError(whyNot);
+    });
   };
 
   return (
