@@ -6,7 +6,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
-import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { isTripInsuranceItem, numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   getHasTimedInventory,
@@ -35,7 +35,7 @@ export const CartItem = ({ cartItem }: { cartItem: OrderItem }) => {
       <CartItemHeader item={cartItem} title={name}>
         <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
         <SeatDetails item={cartItem} />
-        {isProductLoaded && !hasTimedInventory && <OpeningHours item={cartItem} />}
+        {isProductLoaded && !hasTimedInventory && !isTripInsuranceItem(cartItem) && <OpeningHours item={cartItem} />}
       </CartItemHeader>
       <View style={styles.content}>
         <CartItemTicketDetail

@@ -23,9 +23,10 @@ export const ConfirmationDetails = ({ orderItems, confirmation }: ConfirmationDe
   });
 
 const OtherDetails = ({ orderItem: item }: ItemViewProps) => {
-  const { startDate, ticketQuantity } = ticketInfo(item);
+  const { startDate, ticketType, ticketQuantity } = ticketInfo(item);
   return (
     <ItemDetails title={item['@ProductName']} item={item}>
+      {ticketType && <KeyValuePair name="Ticket Type" value={ticketType} />}
       {startDate && <KeyValuePair name="Date" value={startDate} />}
       <KeyValuePair name="Quantity" value={ticketQuantity} />
     </ItemDetails>

@@ -4,7 +4,12 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { CartItemPicture } from '@/screens/shared/cart/CartItemPicture';
-import { itemGuestsSelector, productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import {
+  isTripInsuranceItem,
+  itemGuestsSelector,
+  productTypeForCartItem,
+  quantityForCartItem,
+} from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import { Text } from '@/ui';
 import { BillingItemTotalDue } from '../totals/BillingItemTotalDue';
@@ -37,8 +42,13 @@ export const BillingItem = memo(function BillingItem({ cartItem, cartItemIdx }: 
         </View>
       </View>
       <Total cartItem={cartItem} />
-      {asksWho(cartItem) && <Text style={styles.strong}>{questionAbout(cartItem)}</Text>}
-      <GuestInfo cartItem={cartItem} cartItemIdx={cartItemIdx} />
+      {/* An insurance is for the travelers of what it covers. */}
+      {!isTripInsuranceItem(cartItem) && (
+        <>
+          {asksWho(cartItem) && <Text style={styles.strong}>{questionAbout(cartItem)}</Text>}
+          <GuestInfo cartItem={cartItem} cartItemIdx={cartItemIdx} />
+        </>
+      )}
     </View>
   );
 });

@@ -2,7 +2,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   getHasTimedInventory,
@@ -63,7 +63,9 @@ export const BillingItemActivity = ({ cartItem }: DetailsProps) => {
   return (
     <>
       <Text style={[TYPE.small, { fontWeight: '600' }]}>{formatDate(day, { includeTime: isTimed })}</Text>
-      {!isTimed && <Text style={TYPE.small}>{`Hours Of Operation: ${shortHours(hours)}`}</Text>}
+      {!isTimed && !isTripInsuranceItem(cartItem) && (
+        <Text style={TYPE.small}>{`Hours Of Operation: ${shortHours(hours)}`}</Text>
+      )}
       <Text style={TYPE.small}>{counted(quantityForCartItem(cartItem) ?? 0, 'Ticket')}</Text>
       <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
       <PromotionLabels item={cartItem} />
