@@ -16,7 +16,7 @@ import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCa
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
-import { Indicator } from '@/ui';
+import { Indicator, Snackbar } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { MultiStep, type Step } from '@/ui/wizard/MultiStep';
 import { BillingProfileIcon } from './BillingProfileIcon';
@@ -35,8 +35,9 @@ declare module '@/navigation/navigationParams' {
 
 /** The checkout: review, payment, confirmation. */
 export const Billing = ({ navigation }: ScreenProps<'Billing'>) => {
-  const [title, setTitle] = useState('Billing');
+  const [title, setTitle] = useState(REVIEW);
   const isConfirmation = title === CONFIRMATION;
+  useOwnMessages();
   return (
     <Checkout
       key={useVisit(isConfirmation)}
@@ -47,6 +48,18 @@ export const Billing = ({ navigation }: ScreenProps<'Billing'>) => {
       leave={() => navigation.navigate('Home')}
     />
   );
+};
+
+/** What the checkout has told is no news elsewhere; only that the cart was booked before, which ends both. */
+const useOwnMessages = () => {
+  const { getState } = useStore();
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    return () => {
+      if (cartIdSelector(getState())) Snackbar.dismiss();
+    };
+  }, [isInFront, getState]);
 };
 
 /** Counts up when the shopper comes back to it with another cart, for which nothing that was typed here is right. */
@@ -96,22 +109,23 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const isUnderWay = useIsUnderWay();
   // A booked cart is on its way to the confirmation, whatever the service has said of its lines.
   const hasNothing = useSelector((state) => cartItemsSelector(state).length === 0) && !isBooked && !isConfirmation;
+  const isSettled = !isBusy && !isUnderWay;
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
   useCartErrors(leave);
   useBackToShop(isConfirmation, leave);
 
   return (
-    <Indicator fullScreen shouldDisplay={isBusy || isUnderWay}>
+    <Indicator fullScreen shouldDisplay={!isSettled}>
       <NewOrder />
       <LayoutStaticHeader
-        title={hasNothing ? 'Billing' : title}
+        title={hasNothing && isSettled ? 'Billing' : title}
         cart={!isConfirmation}
         rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
         onLeftElementPress={goBack.run}
       >
         {hasNothing ? (
-          <EmptyCart isSettled={!isBusy && !isUnderWay} onRetry={async () => void (await dispatch(restoreCart()))} />
+          <EmptyCart isSettled={isSettled} onRetry={async () => void (await dispatch(restoreCart()))} />
         ) : (
           <>
             {!isBooked && <BillingShowTimer productType={productType} />}
@@ -154,6 +168,7 @@ const useBackToShop = (isConfirmation: boolean, leave: () => void) => {
   useEffect(() => onBackPress(() => press()), []);
 };
 
+const REVIEW = 'Review Order';
 const CONFIRMATION = 'Confirmation';
 
 const step = (label: string, icon: string, component: Step<CheckoutProduct>['component']): Step<CheckoutProduct> => ({
@@ -166,7 +181,7 @@ const step = (label: string, icon: string, component: Step<CheckoutProduct>['com
 });
 
 const steps = [
-  step('Review Order', 'person', BillingReviewPage),
+  step(REVIEW, 'person', BillingReviewPage),
   step('Payment Information', 'credit-card', BillingPaymentPage),
   step(CONFIRMATION, 'check', BillingConfirmationPage),
 ];

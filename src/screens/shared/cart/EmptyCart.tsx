@@ -12,7 +12,7 @@ interface EmptyCartProps {
   onRetry: () => Promise<void>;
 }
 
-/** Stands where the lines of the cart would be, and leads on to what could be bought. */
+/** Stands where the lines of the cart would be, and leads on to what could be bought. Until it is sure, it stays blank. */
 export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
   const { bottom } = useInsets();
   const isUnloaded = useSelector(isCartUnloaded);
@@ -21,21 +21,21 @@ export const EmptyCart = ({ isSettled, onRetry }: EmptyCartProps) => {
     Snackbar.dismiss();
     return onRetry();
   };
+  if (!isSettled) return null;
   return (
     <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom }]}>
-      {isSettled && !isUnloaded && (
-        <EmptyPage
-          icon="shopping-cart"
-          title="You have no items in your cart."
-          text="Get your Ardenza vacation started by choosing an option below!"
-        />
-      )}
-      {isSettled && isUnloaded && (
+      {isUnloaded ? (
         <FailedPage
           icon="cloud-off"
           title="Your cart could not be loaded."
           text="Please check your connection."
           onRetry={retry}
+        />
+      ) : (
+        <EmptyPage
+          icon="shopping-cart"
+          title="You have no items in your cart."
+          text="Get your Ardenza vacation started by choosing an option below!"
         />
       )}
       <UpsellPanel />
