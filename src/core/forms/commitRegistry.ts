@@ -7,10 +7,8 @@ const logger = createLogger('orbel-app-retail-travel.forms.commitRegistry');
 
 interface CheckedField {
   check: CommitCheck;
-  /** Gives the input while it is shown. */
-  input?: () => { focus?(): void } | null;
-  /** The last commit has found something wrong with it. */
-  isFaulty: boolean;
+  /** Gives the input while it is shown with something wrong in it. */
+  faultyInput?: () => { focus?(): void } | null;
 }
 
 /** By form id: the fields that are on screen, from top to bottom. */
@@ -23,11 +21,11 @@ const fieldsByForm = new Map<number, Set<CheckedField>>();
 export const registerCommitCheck = (
   formId: number,
   check: CommitCheck,
-  input?: CheckedField['input'],
+  faultyInput?: CheckedField['faultyInput'],
 ): (() => void) => {
   const fields = fieldsByForm.get(formId) ?? new Set();
   fieldsByForm.set(formId, fields);
-  const field = { check: joinWhileRunning(check), input, isFaulty: false };
+  const field = { check: joinWhileRunning(check), faultyInput };
   fields.add(field);
   return () => fields.delete(field);
 };
@@ -36,17 +34,12 @@ export const registerCommitCheck = (
 export const runCommitChecks = async (formId: number): Promise<boolean> => {
   const fields = [...(fieldsByForm.get(formId) ?? [])];
   const results = await Promise.all(fields.map(({ check }) => check()));
-  fields.forEach((field, place) => {
-    field.isFaulty = !results[place];
-  });
   return results.every(Boolean);
 };
 
-/** Brings the first field into view that the last commit has found faulty. */
+/** Brings the first field into view that tells an error, whoever has found it. */
 export const focusFirstFault = (): void => {
-  const inputs = [...fieldsByForm.values()].flatMap((fields) =>
-    [...fields].filter(({ isFaulty }) => isFaulty).map(({ input }) => input?.()),
-  );
+  const inputs = [...fieldsByForm.values()].flatMap((fields) => [...fields].map(({ faultyInput }) => faultyInput?.()));
   inputs.find((input) => input?.focus)?.focus?.();
 };
 

@@ -198,18 +198,17 @@ describe('a commit', () => {
     unmount();
   });
 
-  test('tells the first faulty field, which then takes the focus', async () => {
+  test('leaves the focus to the first faulty field', async () => {
     const store = await openForms();
     const focused: string[] = [];
     const texts = { email: 'ann@example.com', password: '', again: '' };
     const unmounts = Object.entries(texts).map(([name, text]) =>
       registerCommitCheck(
         store.login().meta.id,
-        () => text !== '',
-        () => ({ focus: () => focused.push(name) }),
+        () => true,
+        () => (text ? null : { focus: () => focused.push(name) }),
       ),
     );
-    await store.dispatch(commitForm(loginForm));
     focusFirstFault();
     expect(focused).toEqual(['password']);
     unmounts.forEach((unmount) => unmount());

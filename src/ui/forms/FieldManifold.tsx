@@ -126,10 +126,18 @@ const Manifold = ({
     // What was stored after the last rendering is newer than what the input shows.
     return check(value === stored ? entryOf(entry) : value, STATUS.COMMIT_REQUESTED);
   });
+  const faultyInput = useEffectEvent(() => (formFieldErrorsSelector(getState(), field) ? shown.get() : null));
   const isInFront = useContext(ScreenInFront);
   useLayoutEffect(
-    () => (isInFront ? registerCommitCheck(formId, () => checkAtCommit(), shown.get) : undefined),
-    [formId, isInFront, shown],
+    () =>
+      isInFront
+        ? registerCommitCheck(
+            formId,
+            () => checkAtCommit(),
+            () => faultyInput(),
+          )
+        : undefined,
+    [formId, isInFront],
   );
 
   const change = (event: FieldEvent, value: string, position?: number) => {
