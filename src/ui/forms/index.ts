@@ -1,6 +1,6 @@
 /** What forms are made of. Inside this folder, import from the files themselves. */
 export { FieldManifold } from './FieldManifold';
-export { type CardType, CreditCardField, type CreditCardFieldProps } from './fields/CreditCardField';
+export { type CardType, cardTypeOf, CreditCardField, type CreditCardFieldProps } from './fields/CreditCardField';
 export { Dropdown, type DropdownOption, type DropdownProps } from './fields/Dropdown';
 export { TextField, type TextFieldProps } from './fields/TextField';
 export { Form } from './Form';

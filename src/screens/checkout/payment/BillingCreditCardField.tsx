@@ -10,7 +10,7 @@ import { cardScanner } from '@/platform/cardScanner';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { os } from '@/platform/os';
 import { IconToggle, Ripple, Text } from '@/ui';
-import { type CardType, CreditCardField, type CreditCardFieldProps, type FieldInput } from '@/ui/forms';
+import { type CardType, cardTypeOf, CreditCardField, type CreditCardFieldProps, type FieldInput } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
 import { CreditCardIcon } from './CreditCardIcon';
 
@@ -20,7 +20,7 @@ export const BillingCreditCardField = (props: CreditCardFieldProps) => {
   const number = useSelector((state) => fieldText(billingForm(state).values, 'ccNumber'));
   const storedCard = useSelector((state) => fieldText(billingForm(state).values, 'selectedStoredPaymentOption'));
   const [isFocused, setFocused] = useState(false);
-  const [cardType, setCardType] = useState<CardType>();
+  const [typedType, setTypedType] = useState<CardType>();
   const input = useRef<FieldInput>(null);
   const takeInput = useCallback((shown: FieldInput | null) => {
     input.current = shown;
@@ -43,12 +43,16 @@ export const BillingCreditCardField = (props: CreditCardFieldProps) => {
         enablesReturnKeyAutomatically
         {...props}
         inputRef={takeInput}
-        onFocus={() => setFocus(true)}
+        onFocus={() => {
+          setTypedType(cardTypeOf(number));
+          setFocus(true);
+        }}
         onBlur={() => setFocus(false)}
-        onCardChange={setCardType}
+        onCardChange={setTypedType}
         end={
           <>
-            <CreditCardIcon cardType={cardType} />
+            {/* The form gets the number when the field is left. */}
+            <CreditCardIcon cardType={isFocused ? typedType : cardTypeOf(number)} />
             {scan && (
               <IconToggle
                 name="photo-camera"

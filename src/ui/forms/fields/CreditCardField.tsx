@@ -10,7 +10,7 @@ export interface CreditCardFieldProps extends TextFieldProps {
 
 const CARD_TYPES: Readonly<Record<string, CardType>> = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
 
-const cardTypeOf = (text: string): CardType | undefined => CARD_TYPES[text.charAt(0)];
+export const cardTypeOf = (text: string): CardType | undefined => CARD_TYPES[text.charAt(0)];
 
 const byIssuer = (text: string): MaskOptions => ({
   issuer: cardTypeOf(text) === 'amex' ? 'amex' : 'visa-or-mastercard',
