@@ -4,7 +4,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  useWindowDimensions,
   View,
   type ViewProps,
   type ViewStyle,
@@ -85,7 +84,6 @@ export const Header = Object.assign(
     const search = useHeaderSearch(props.searchType, props.searchable, toolbar);
     const goBack = useLeftPress(props);
     const leftIcon = props.leftIcon ?? (routeName === MENU_ROUTE ? 'menu' : 'chevron-left');
-    const { width } = useWindowDimensions();
 
     useStatusBar(declared.barStyle ?? 'light-content');
     const tellToolbar = useEffectEvent(() => toolbar.current && props.onToolbarRef?.(toolbar.current));
@@ -97,16 +95,7 @@ export const Header = Object.assign(
       if (count > 3) logger.warn('You may experience style errors with the screen when adding too many icons.');
     }, [count]);
     const given = props.title ?? options.title;
-    const title = given && (
-      <FadeText
-        title={given}
-        textStyle={[
-          HEADER_STYLES.textStyle,
-          { maxWidth: width - count * TITLE_RIGHT - TITLE_LEFT - BESIDE_TITLE },
-          props.textStyle,
-        ]}
-      />
-    );
+    const title = given && <FadeText title={given} textStyle={[HEADER_STYLES.textStyle, props.textStyle]} />;
 
     return (
       <View style={[children ? HEADER_STYLES.container : styles.bar, props.style]}>
@@ -150,9 +139,6 @@ export const Header = Object.assign(
 
 /** The first screen, whose left button opens the side menu. */
 const MENU_ROUTE = 'Home';
-
-/** What a title leaves free besides the room of the icons. */
-const BESIDE_TITLE = 30;
 
 const useLeftPress = ({
   onLeftElementPress,
