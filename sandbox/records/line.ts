@@ -132,9 +132,11 @@ export const missingResponses = ({ item, product }: Offer, sent: Json): string[]
   return groups.flatMap(({ adults, guests }) =>
     Array.from({ length: adults }, (_, index) => index)
       .filter((index) => asksGuest(product, index))
-      .flatMap((index) => needed.filter((field) => !textAt(list(guests)[index], field).trim())),
+      .flatMap((index) => needed.filter((field) => !isResponse(field, textAt(list(guests)[index], field)))),
   );
 };
+
+const isResponse = (field: string, text: string) => (field === 'Weight' ? Number(text) > 0 : text.trim() !== '');
 
 /** A line with what the shopper filled in: guests, options, telephone, places. The rest of it stays the service's. */
 export const filledLine = (line: JsonRecord, sent: Json): JsonRecord => {

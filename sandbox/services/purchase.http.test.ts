@@ -51,7 +51,7 @@ const seatsIn = (response: Json, place: 'AssignedSeats.AssignedSeat' | 'Availabl
 const filledGuest = (guest: Json): JsonRecord =>
   Object.fromEntries(
     Object.entries(guest as JsonRecord).flatMap(([name, asked]) =>
-      asked ? [[name.replace(/^@|Required$/g, ''), 'Ann']] : [],
+      asked ? [[name.replace(/^@|Required$/g, ''), name === '@WeightRequired' ? '62' : 'Ann']] : [],
     ),
   );
 

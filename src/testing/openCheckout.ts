@@ -44,8 +44,11 @@ export const namesFor = (items: readonly OrderItem[]) =>
           adultGuests.flatMap((guest: Guest, place) =>
             Object.keys(guest).map((asked) => {
               const field = asked.replace(/^@|Required$/g, '');
-              const value = field === 'FirstName' ? `Guest ${index}${roomId ?? ''}${place}` : 'Okafor';
-              return [`${guestInfoFormGuestKey(index, place, roomId, true)}.${field}`, value];
+              const values: Readonly<Record<string, string>> = {
+                FirstName: `Guest ${index}${roomId ?? ''}${place}`,
+                Weight: '62',
+              };
+              return [`${guestInfoFormGuestKey(index, place, roomId, true)}.${field}`, values[field] ?? 'Okafor'];
             }),
           ),
       ),

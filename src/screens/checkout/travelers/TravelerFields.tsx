@@ -1,8 +1,10 @@
 import { Fragment, memo } from 'react';
+import { StyleSheet } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
+import { SPACE } from '@/core/theme/design.tokens';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { delay } from '@/core/util/timing';
 import { defaultFirstName, defaultLastName } from '@/shop/account/myAccount.selectors';
@@ -77,7 +79,7 @@ export const TravelerFields = memo(function TravelerFields({
                     }
                   />
                 ))}
-              {'DateOfBirth' in guest && <Text>{`${who} Date of Birth`}</Text>}
+              {'DateOfBirth' in guest && <Text style={styles.birthday}>{`${who} Date of Birth`}</Text>}
             </Fragment>
           );
         });
@@ -106,12 +108,14 @@ const required = validators().required();
 const anyName = validators().required().properName({ min: 1, max: 30 });
 const lastName = validators().required().properName({ min: 2, max: 30 });
 
+const weight = (value: unknown) => required(value) || (Number(value) > 0 ? '' : 'Must be a number above 0.');
+
 const fields = [
   field('FirstName', 'First Name', anyName, { autoComplete: 'given-name' }),
   field('MiddleName', 'Middle Name', anyName, { autoComplete: 'additional-name' }),
   field('LastName', 'Last Name', lastName, { autoComplete: 'family-name', category: 'Traveler Info Form Fields' }),
   field('Height', 'Height', required),
-  field('Weight', 'Weight', required),
+  field('Weight', 'Weight', weight, { keyboardType: 'number-pad' }),
 ];
 
 const shared: readonly string[] = ['FirstName', 'LastName'];
@@ -148,6 +152,9 @@ const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {
     />
   );
 };
+
+// Below what is wrong with the field above it.
+const styles = StyleSheet.create({ birthday: { marginTop: SPACE.sm } });
 
 const optionsOf = memoizeEach(({ Location = [] }: { Location?: string[] }) =>
   Location.map((location) => ({ label: location, value: location })),
