@@ -63,7 +63,7 @@ export const guestNamesDobGenderHaveDuplicates = createSelector([guestInfoValues
 
 const upperCased = (values: FormValues, path: string, ...fields: string[]) =>
   fields
-    .map((field) => fieldText(values, `${path}.${field}`))
+    .map((field) => fieldText(values, `${path}.${field}`).trim())
     .join(' ')
     .toUpperCase();
 
@@ -92,8 +92,8 @@ export const firstAndLastNameForBilling = createSelector(
   [guestInfoValues, guestInfoFullName],
   (values, fullName): { firstName?: string; lastName?: string } => {
     const nameOf = (guestKey: string) => ({
-      firstName: fieldText(values, `${guestKey}.FirstName`) || undefined,
-      lastName: fieldText(values, `${guestKey}.LastName`) || undefined,
+      firstName: fieldText(values, `${guestKey}.FirstName`).trim() || undefined,
+      lastName: fieldText(values, `${guestKey}.LastName`).trim() || undefined,
     });
 
     const traveler = nameOf(guestInfoFormGuestKey(0, 0, undefined, true));

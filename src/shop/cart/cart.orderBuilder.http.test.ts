@@ -102,7 +102,7 @@ test.each<[string, FormValues, Guest, Parameters<typeof addGuestValues>[6], obje
   ],
   [
     'names that are typed apart count',
-    { FirstName: 'Ann', FullName: 'Bo Li' },
+    { FirstName: 'Ann ', FullName: 'Bo Li' },
     { FirstName: '', LastName: '' },
     {},
     {

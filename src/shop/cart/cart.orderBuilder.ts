@@ -81,7 +81,7 @@ const billingInfoOf = (values: FormValues): BillingInfo => ({
 });
 
 const billingName = (values: FormValues) => {
-  const name = { FirstName: fieldText(values, 'ccFirstName'), LastName: fieldText(values, 'ccLastName') };
+  const name = { FirstName: fieldText(values, 'ccFirstName').trim(), LastName: fieldText(values, 'ccLastName').trim() };
   if (name.FirstName || name.LastName) return name;
   const words = fieldText(values, 'ccFullName').split(/\s+/).filter(Boolean);
   const LastName = words.pop() ?? '';

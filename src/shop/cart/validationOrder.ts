@@ -134,7 +134,8 @@ export const addGuestValues = (
   const asked = guests.filter((guest) => Object.keys(guest).length > 0);
   asked.forEach((guest, place) => {
     const key = guestInfoFormGuestKey(itemIndex, place, roomId, isAdult);
-    const typed = (field: string) => typedText(values, `${key}.${field}`);
+    // Keyboards put a blank behind the word that they suggest.
+    const typed = (field: string) => typedText(values, `${key}.${field}`)?.trim();
 
     for (const field of Object.keys(guest).map(askedField)) {
       if (!arePackageAirGuests) guest[field] = typed(field);

@@ -13,7 +13,7 @@ export const ApplyPromoCodePanel = () => {
   const { dispatch, getState } = useStore();
   const isApplied = useSelector(promoCodeIsQualified);
   const reason = useSelector(promoCodeUnqualifiedReason);
-  const typed = () => fieldText(billingForm(getState()).values, PC_FIELD_KEY);
+  const typed = () => fieldText(billingForm(getState()).values, PC_FIELD_KEY).trim();
 
   const apply = () => {
     Modal.dismiss();
