@@ -8,8 +8,8 @@ import type { AppState } from './store/state';
 export type Phase = 'start' | 'next' | 'throw';
 
 /** Any action, as reducers and the store's middlewares see it. */
-export interface Action {
-  type: string;
+export interface Action<Type extends string = string> {
+  type: Type;
   payload?: unknown;
   meta?: unknown;
   error?: boolean;
@@ -17,7 +17,7 @@ export interface Action {
 }
 
 /** What a creator makes: the payload can be a promise. */
-export interface PayloadAction<Payload, Meta = undefined> extends Action {
+export interface PayloadAction<Payload, Meta = undefined, Type extends string = string> extends Action<Type> {
   payload: Payload;
   meta: Meta;
 }
@@ -77,27 +77,31 @@ export type ActionOf<Creator extends (...args: never[]) => unknown> = Arriving<R
 
 type Arriving<Created> = Created extends PromiseLike<infer Result> | ((api: StoreApi) => infer Result)
   ? Arriving<Result>
-  : Created extends PayloadAction<infer Payload, infer Meta>
-    ? PayloadAction<Exclude<Awaited<Payload>, Error>, Meta>
+  : Created extends PayloadAction<infer Payload, infer Meta, infer Type>
+    ? PayloadAction<Exclude<Awaited<Payload>, Error>, Meta, Type>
     : Created;
+
+/** The actions of all creators that a module exports: `ActionsOf<typeof actions>`. */
+export type ActionsOf<Exports> = {
+  [Name in keyof Exports]: Exports[Name] extends (...args: never[]) => unknown ? Typed<ActionOf<Exports[Name]>> : never;
+}[keyof Exports];
+
+/** Leaves out what functions give that dispatch actions of several types, or none. */
+type Typed<Made> = Made extends Action ? (string extends Made['type'] ? never : Made) : never;
 
 export type Reducer<State> = (state: State | undefined, action: Action) => State;
 
-/**
- * Written as a method, so that a handler can name the very action that it is for. The compiler then believes whatever
- * payload the handler names. So name it with `ActionOf` of its creator, never by hand: a handler would compile with the
- * payload of another action, and go on compiling when the creator changes.
- */
-type Handler<State, Received extends Action = Action> = { handle(state: State, action: Received): State }['handle'];
+type Handler<State, Received extends Action> = (state: State, action: Received) => State;
 
-export interface PhaseHandlers<State> {
-  start?: Handler<State>;
-  next?: Handler<State>;
-  throw?: Handler<State, FailedAction>;
+export interface PhaseHandlers<State, Received extends Action = Action> {
+  start?: Handler<State, Received>;
+  next?: Handler<State, Received>;
+  throw?: Handler<State, FailedAction<Received['meta']>>;
 }
 
 /** The handlers of one action type: one for each phase, or a single one for all of them. */
-export type Handlers<State> = Handler<State> | PhaseHandlers<State>;
+export type Handlers<State, Received extends Action = Action> =
+  Handler<State, Received> | PhaseHandlers<State, Received>;
 
 /** A record of action types, each equal to its name. */
 export function createConstants<Name extends string>(...names: Name[]): { readonly [Key in Name]: Key };
@@ -109,17 +113,19 @@ export function createConstants(...names: string[]): Record<string, string> {
  * A creator of actions of one type. `payload` and `meta` are each applied to all that the creator is called with;
  * without `payload` its first argument is the payload.
  */
-export function createAction<Payload = void>(type: string): (payload: Payload) => PayloadAction<Payload>;
-export function createAction<Payload, Meta>(
-  type: string,
+export function createAction<Type extends string, Payload = void>(
+  type: Type,
+): (payload: Payload) => PayloadAction<Payload, undefined, Type>;
+export function createAction<Type extends string, Payload, Meta>(
+  type: Type,
   payload: undefined,
   meta: (payload: Payload) => Meta,
-): (payload: Payload) => PayloadAction<Payload, Meta>;
-export function createAction<Args extends unknown[], Payload, Meta = undefined>(
-  type: string,
+): (payload: Payload) => PayloadAction<Payload, Meta, Type>;
+export function createAction<Type extends string, Args extends unknown[], Payload, Meta = undefined>(
+  type: Type,
   payload: (...args: Args) => Payload,
   meta?: (...args: Args) => Meta,
-): (...args: Args) => PayloadAction<Payload, Meta>;
+): (...args: Args) => PayloadAction<Payload, Meta, Type>;
 export function createAction(
   type: string,
   payload: (...args: unknown[]) => unknown = (first) => first,
@@ -137,11 +143,11 @@ type OwnArguments<Run extends (...args: never[]) => unknown> =
  * its result is the payload of an action of this type. An argument of `run` can be undefined but not left out, since
  * the store API would take its place.
  */
-export function createActionThunk<Run extends (...args: never[]) => unknown, Meta = undefined>(
-  type: string,
+export function createActionThunk<Type extends string, Run extends (...args: never[]) => unknown, Meta = undefined>(
+  type: Type,
   run: Run,
   meta?: (...args: OwnArguments<Run>) => Meta,
-): (...args: OwnArguments<Run>) => Thunk<PayloadAction<ReturnType<Run>, Meta>>;
+): (...args: OwnArguments<Run>) => Thunk<PayloadAction<ReturnType<Run>, Meta, Type>>;
 export function createActionThunk(
   type: string,
   run: (...args: unknown[]) => unknown,
@@ -176,23 +182,27 @@ export const phases = {
   throw: (action: Action, reason: unknown): Action => ({ ...action, payload: reason, error: true, phase: 'throw' }),
 };
 
-/** A reducer that looks up its handlers by the action's type, and keeps the state for every other type. */
-export function handleActions<State>(
-  handlersByType: Record<string, Handlers<State>>,
+type OfType<Handled, Type> = Handled extends Action ? (Type extends Handled['type'] ? Handled : never) : never;
+
+/**
+ * A reducer that looks up its handlers by the action's type, and keeps the state for every other type. `Handled` names
+ * the actions, so that each handler gets what its creator makes. Without it, payloads are unknown.
+ */
+export function handleActions<State, Handled extends Action = Action>(
+  handlersByType: { readonly [Type in Handled['type']]?: Handlers<State, OfType<Handled, Type>> },
   initialState: State,
-): Reducer<State> {
-  const byType = new Map(
-    Object.entries(handlersByType).map(([type, handlers]) => [
-      type,
-      typeof handlers === 'function' ? { start: handlers, next: handlers, throw: handlers } : handlers,
-    ]),
+): Reducer<State>;
+export function handleActions<State>(handlersByType: object, initialState: State): Reducer<State> {
+  const byType = new Map<string, Handler<State, Action> | { [Each in Phase]?: Handler<State, Action> }>(
+    Object.entries(handlersByType),
   );
 
   return (state = initialState, action) => {
-    const handler: Handler<State> | undefined = byType.get(action.type)?.[action.phase ?? 'next'];
+    const handlers = byType.get(action.type);
+    const handler = typeof handlers === 'function' ? handlers : handlers?.[action.phase ?? 'next'];
     return handler ? handler(state, action) : state;
   };
 }
 
 export const handleAction = <State>(type: string, handlers: Handlers<State>, initialState: State): Reducer<State> =>
-  handleActions({ [type]: handlers }, initialState);
+  handleActions<State>({ [type]: handlers }, initialState);

@@ -1,7 +1,7 @@
-import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
+import { type Action, type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
-import type { bundleVersionChanged, changeTheme, setCurrentRoute } from './navigation.actions';
+import type * as actions from './navigation.actions';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { BACK, NAVIGATE, type NavigateAction, RESET } from './navigator.actions';
 
@@ -34,7 +34,10 @@ const transitionStart = {
   throw: logOnly(logger.error, 'transition START error'),
 };
 
-export const transitionReducer = handleActions<TransitionState>(
+export const transitionReducer = handleActions<
+  TransitionState,
+  ActionsOf<typeof actions> | Action<typeof NAVIGATE | typeof BACK | typeof RESET | typeof TRANSITION_END>
+>(
   {
     [NAVIGATE]: transitionStart,
     [BACK]: transitionStart,
@@ -47,21 +50,21 @@ export const transitionReducer = handleActions<TransitionState>(
       throw: logOnly(logger.error, 'transition END error'),
     },
     [SCREEN_CHANGE]: {
-      next: (state, { payload }: ActionOf<typeof setCurrentRoute>) => {
+      next: (state, { payload }) => {
         logger.log('transitioning to ->', payload);
         return { ...state, currentRoute: payload.screenName };
       },
       throw: logOnly(logger.error, 'could not transition to screen'),
     },
     [CHANGE_THEME]: {
-      next: (state, { payload }: ActionOf<typeof changeTheme>) => {
+      next: (state, { payload }) => {
         logger.log('updating theme ->', payload);
         return { ...state, theme: payload.theme };
       },
       throw: logOnly(logger.error, 'could not change theme'),
     },
     [SET_CODEPUSH_BUNDLE_VERSION]: {
-      next: (state, { payload }: ActionOf<typeof bundleVersionChanged>) => {
+      next: (state, { payload }) => {
         logger.log('setting codepush bundle version', payload);
         return { ...state, codepushBundleVersion: payload.label };
       },

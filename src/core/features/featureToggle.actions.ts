@@ -2,4 +2,7 @@ import { createAction } from '@/core/actionKit';
 import { TOGGLE_FEATURES } from './featureToggle.constants';
 
 /** Turns each flag of a list over, or sets those of a record to their values. */
-export const toggleFeatures = createAction<readonly string[] | Readonly<Record<string, unknown>>>(TOGGLE_FEATURES);
+export const toggleFeatures = createAction(
+  TOGGLE_FEATURES,
+  (payload: readonly string[] | Readonly<Record<string, unknown>>) => payload,
+);

@@ -17,10 +17,10 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-reactor.featureToggle.reducer');
 
-export const featureToggleReducer = handleActions<FeatureState>(
+export const featureToggleReducer = handleActions<FeatureState, ActionOf<typeof toggleFeatures>>(
   {
     [TOGGLE_FEATURES]: {
-      next: (state, { payload }: ActionOf<typeof toggleFeatures>) => ({
+      next: (state, { payload }) => ({
         ...state,
         ...(isList(payload) ? Object.fromEntries(payload.map((flagId) => [flagId, !state[flagId]])) : payload),
       }),

@@ -89,22 +89,31 @@ const read = (form: FormState | FormSelector | undefined, getState: StoreApi['ge
 
 const formAsMeta = ({ form }: { form?: FormState }) => form;
 
-const valueUpdated = createAction<{ form?: FormState; fieldKey: string; value: unknown; meta: unknown[] }>(
+const valueUpdated = createAction(
   CONSTANTS.UPDATE_FORM_FIELD_VALUE,
+  (payload: { form?: FormState; fieldKey: string; value: unknown; meta: unknown[] }) => payload,
 );
-const valuesOverwritten = createAction<{ form?: FormState; values: FormValues; meta: unknown[] }>(
+const valuesOverwritten = createAction(
   CONSTANTS.OVERWRITE_FORM_VALUES,
+  (payload: { form?: FormState; values: FormValues; meta: unknown[] }) => payload,
 );
-const errorSet = createAction<{ form?: FormState; fieldKey: string; error: unknown }>(CONSTANTS.SET_FORM_FIELD_ERROR);
-const errorSeenSet = createAction<{ form?: FormState; fieldKey: string; error: unknown }>(
+const errorSet = createAction(
+  CONSTANTS.SET_FORM_FIELD_ERROR,
+  (payload: { form?: FormState; fieldKey: string; error: unknown }) => payload,
+);
+const errorSeenSet = createAction(
   CONSTANTS.SET_FORM_FIELD_ERROR_SEEN,
+  (payload: { form?: FormState; fieldKey: string; error: unknown }) => payload,
 );
-const focusSet = createAction<{ form?: FormState; fieldKey?: string }>(CONSTANTS.SET_FORM_FOCUSED_FIELD);
+const focusSet = createAction(
+  CONSTANTS.SET_FORM_FOCUSED_FIELD,
+  (payload: { form?: FormState; fieldKey?: string }) => payload,
+);
 const formReset = createAction(
   CONSTANTS.RESET_FORM,
   (payload: { form?: FormState; excludedFieldKeys: readonly string[] }) => payload,
   formAsMeta,
 );
 const errorsCleared = createAction(CONSTANTS.CLEAR_ERRORS, (payload: { form?: FormState }) => payload, formAsMeta);
-const validationRequested = createAction<FormState | undefined>(CONSTANTS.VALIDATE_FORM);
-const committed = createAction<FormState | undefined>(CONSTANTS.COMMIT_FORM);
+const validationRequested = createAction(CONSTANTS.VALIDATE_FORM, (payload: FormState | undefined) => payload);
+const committed = createAction(CONSTANTS.COMMIT_FORM, (payload: FormState | undefined) => payload);

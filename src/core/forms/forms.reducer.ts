@@ -1,4 +1,4 @@
-import { type ActionOf, type FailedAction, handleActions, type PayloadAction } from '@/core/actionKit';
+import { type Action, type ActionsOf, type FailedAction, handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/failures';
@@ -26,7 +26,7 @@ const inForm =
     note: string,
     change: (form: FormState, payload: Payload, carried: FormState) => Partial<FormState>,
   ) =>
-  (forms: Forms, { type, payload }: PayloadAction<Payload>): Forms => {
+  (forms: Forms, { type, payload }: PayloadAction<Payload, unknown>): Forms => {
     const carried = payload.form;
     const name = carried && FORM_NAMES[carried.meta.id];
     if (!carried || !name) return forms;
@@ -70,14 +70,19 @@ const without = (map: FormValues, isKept: (key: string) => boolean) => {
 
 const none = () => false;
 
+type CommitAction = PayloadAction<
+  FormState | undefined,
+  undefined,
+  typeof CONSTANTS.VALIDATE_FORM | typeof CONSTANTS.COMMIT_FORM
+>;
+
 /** Moves a commit on, unless an error has stopped it. */
 const commitStep = (status: FormStatus) => {
   const move = inForm('requested', (form) => ({
     meta: form.meta.status === STATUS.ERROR ? form.meta : withStatus(form, status),
   }));
   return {
-    next: (forms: Forms, action: ActionOf<typeof actions.commitForm>) =>
-      move(forms, { ...action, payload: { form: action.payload } }),
+    next: (forms: Forms, action: CommitAction) => move(forms, { ...action, payload: { form: action.payload } }),
     throw: failAll('error'),
   };
 };
@@ -92,77 +97,63 @@ const reopened = ({ values, errors, errorsSeen }: FormState, id: number): FormSt
   meta: { status: STATUS.AWAITING_INPUT, id },
 });
 
-export const formsReducer = handleActions<Forms>(
+export const formsReducer = handleActions<
+  Forms,
+  ActionsOf<typeof actions> | CommitAction | Action<typeof STORAGE_LOAD>
+>(
   {
     [CONSTANTS.UPDATE_FORM_FIELD_VALUE]: {
-      next: inForm<ActionOf<typeof actions.updateFormFieldValue>['payload']>(
-        'field change',
-        ({ values }, { fieldKey, value }) => ({ values: withEntry(values, fieldKey, value) }),
-      ),
+      next: inForm('field change', ({ values }, { fieldKey, value }) => ({
+        values: withEntry(values, fieldKey, value),
+      })),
       throw: logOnly(logger.error, 'field change error'),
     },
     [CONSTANTS.OVERWRITE_FORM_VALUES]: {
-      next: inForm<ActionOf<typeof actions.overwriteFormValues>['payload']>('field change', (form, { values }) => ({
+      next: inForm('field change', (form, { values }) => ({
         values: values === form.values ? values : { ...values },
       })),
       throw: logOnly(logger.error, 'field change error'),
     },
     [CONSTANTS.RESET_FORM]: {
-      next: inForm<ActionOf<typeof actions.resetForm>['payload']>(
-        'form reset requested - values',
-        (form, { excludedFieldKeys }) => ({
-          values: without(form.values, (key) => excludedFieldKeys.includes(key)),
-          errors: without(form.errors, none),
-          meta: withStatus(form, STATUS.AWAITING_INPUT),
-        }),
-      ),
+      next: inForm('form reset requested - values', (form, { excludedFieldKeys }) => ({
+        values: without(form.values, (key) => excludedFieldKeys.includes(key)),
+        errors: without(form.errors, none),
+        meta: withStatus(form, STATUS.AWAITING_INPUT),
+      })),
       throw: logOnly(logger.error, 'form reset error - values'),
     },
     [CONSTANTS.CLEAR_ERRORS]: {
-      next: inForm<ActionOf<typeof actions.clearFormErrors>['payload']>('clear errors requested', (form) => ({
+      next: inForm('clear errors requested', (form) => ({
         errors: without(form.errors, none),
         meta: withStatus(form, STATUS.AWAITING_INPUT),
       })),
       throw: logOnly(logger.error, 'form reset error - values'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR]: {
-      next: inForm<ActionOf<typeof actions.setFormFieldError>['payload']>(
-        'field error',
-        (form, { fieldKey, error }, carried) => ({
-          errors: withError(form.errors, fieldKey, error),
-          meta: withStatus(
-            form,
-            error || Object.keys(carried.errors).length > 1 ? STATUS.ERROR : STATUS.AWAITING_INPUT,
-          ),
-        }),
-      ),
+      next: inForm('field error', (form, { fieldKey, error }, carried) => ({
+        errors: withError(form.errors, fieldKey, error),
+        meta: withStatus(form, error || Object.keys(carried.errors).length > 1 ? STATUS.ERROR : STATUS.AWAITING_INPUT),
+      })),
       throw: failAll('form meta field error state ERROR'),
     },
     [CONSTANTS.SET_FORM_FIELD_ERROR_SEEN]: {
-      next: inForm<ActionOf<typeof actions.setFormFieldErrorSeen>['payload']>(
-        'field error',
-        ({ errorsSeen }, { fieldKey, error }) => ({ errorsSeen: withError(errorsSeen, fieldKey, error) }),
-      ),
+      next: inForm('field error', ({ errorsSeen }, { fieldKey, error }) => ({
+        errorsSeen: withError(errorsSeen, fieldKey, error),
+      })),
       throw: logOnly(logger.error, 'set form field error ERROR'),
     },
     [CONSTANTS.VALIDATE_FORM]: commitStep(STATUS.COMMIT_REQUESTED),
     [CONSTANTS.COMMIT_FORM]: commitStep(STATUS.COMMITTED),
     [CONSTANTS.UPDATE_FORM_STATUS]: {
-      next: inForm<ActionOf<typeof actions.updateFormStatus>['payload']>(
-        'form status update requested',
-        (form, { status }) => ({
-          meta: withStatus(form, status),
-        }),
-      ),
+      next: inForm('form status update requested', (form, { status }) => ({
+        meta: withStatus(form, status),
+      })),
       throw: failAll('form status update error'),
     },
     [CONSTANTS.SET_FORM_FOCUSED_FIELD]: {
-      next: inForm<ActionOf<typeof actions.setFormFocusedField>['payload']>(
-        'form focus update requested',
-        ({ meta }, { fieldKey }) => ({
-          meta: meta.focus === fieldKey ? meta : { ...meta, focus: fieldKey },
-        }),
-      ),
+      next: inForm('form focus update requested', ({ meta }, { fieldKey }) => ({
+        meta: meta.focus === fieldKey ? meta : { ...meta, focus: fieldKey },
+      })),
       throw: failAll('form focus update error'),
     },
     [STORAGE_LOAD]: (forms) => makeForms((id, name) => reopened(forms[name], id)),

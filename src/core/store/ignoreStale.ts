@@ -15,10 +15,10 @@ type IsSame = { isSame(latest: unknown, meta: unknown): boolean }['isSame'];
  * nothing. Requests whose `meta` are equal, or the same to `isSame`, count as one. An action without `meta` always
  * counts, and so does every one before the first start.
  */
-export const ignoreStale = <State extends LatestRequest>(
-  handlers: PhaseHandlers<State>,
+export const ignoreStale = <State extends LatestRequest, Received extends Action>(
+  handlers: PhaseHandlers<State, Received>,
   isSame: IsSame = deepEqual,
-): Required<PhaseHandlers<State>> => {
+): Required<PhaseHandlers<State, Received>> => {
   const isStale = ({ latest }: State, { meta }: Action) =>
     latest !== undefined && meta !== undefined && (latest === null || !isSame(latest, meta));
 

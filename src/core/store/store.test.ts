@@ -1,4 +1,11 @@
-import { type Action, createAction, createActionThunk, handleActions, type StoreApi } from '../actionKit';
+import {
+  type Action,
+  type ActionOf,
+  createAction,
+  createActionThunk,
+  handleActions,
+  type StoreApi,
+} from '../actionKit';
 import { debounceDecorator } from '../persistence/debounceDecorator';
 import { STORAGE_LOAD, STORAGE_SAVE } from '../persistence/notices';
 import type { SavedState, StorageEngine } from '../persistence/storageEngine';
@@ -93,9 +100,19 @@ test('a reducer gets each phase in its own handler, and keeps its state for all 
 
   await store.dispatch(find('a'));
   await store.dispatch(find(''));
-  store.dispatch(createAction<Error>('FIND')(refused));
+  store.dispatch(createAction('FIND', () => refused)());
   await store.dispatch(createAction('READ', async () => 1)());
   expect(store.getState()).toEqual(['next', 'throw', 'throw', 'any', 'any']);
+});
+
+test('a handler compiles with nothing but the actions that are named for its reducer', () => {
+  const handle = (_: string, { payload }: ActionOf<typeof find>) => payload.join();
+  const reducer = handleActions<string, ActionOf<typeof find>>({ FIND: handle }, '');
+  // @ts-expect-error
+  handleActions<string, ActionOf<typeof find>>({ READ: () => '' }, '');
+  // @ts-expect-error
+  handleActions<string>({ FIND: handle }, '');
+  expect(reducer(undefined, noop)).toBe('');
 });
 
 test('a response on which a reducer throws ends its action as a failure', async () => {

@@ -1,5 +1,5 @@
 import { combineReducers } from 'redux';
-import { type ActionOf, handleAction } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import type { focusIntent } from './intents.actions';
 import { UI_INTENT_FOCUS } from './uiSlices.constants';
 
@@ -10,9 +10,8 @@ declare module '@/core/store/state' {
   }
 }
 
-export const focusReducer = handleAction<string | null>(
-  UI_INTENT_FOCUS,
-  { next: (_, { payload: target }: ActionOf<typeof focusIntent>) => target ?? null },
+export const focusReducer = handleActions<string | null, ActionOf<typeof focusIntent>>(
+  { [UI_INTENT_FOCUS]: { next: (_, { payload: target }) => target ?? null } },
   null,
 );
 

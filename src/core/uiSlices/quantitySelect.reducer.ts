@@ -1,7 +1,7 @@
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { type FailureMarks, keepFailure } from '@/core/store/failures';
-import type { changeQuantity, resetQuantity } from './quantitySelect.actions';
+import type * as actions from './quantitySelect.actions';
 import { CHANGE_QUANTITY, RESET_QUANTITY } from './uiSlices.constants';
 
 export interface QuantitySelectState extends FailureMarks {
@@ -17,17 +17,17 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-reactor.quantitySelect.reducer');
 
-export const quantitySelectReducer = handleActions<QuantitySelectState>(
+export const quantitySelectReducer = handleActions<QuantitySelectState, ActionsOf<typeof actions>>(
   {
     [CHANGE_QUANTITY]: {
-      next: (state, { payload }: ActionOf<typeof changeQuantity>) => {
+      next: (state, { payload }) => {
         logger.log('quantitySelect state done', state, payload);
         return { ...state, components: { ...state.components, [payload.id]: payload.newCount } };
       },
       throw: keepFailure(logger),
     },
     [RESET_QUANTITY]: {
-      next: (state, { payload }: ActionOf<typeof resetQuantity>) => {
+      next: (state, { payload }) => {
         logger.log('quantitySelect resetQuantity state done', state, payload);
         return { ...state, components: { ...state.components, ...payload } };
       },

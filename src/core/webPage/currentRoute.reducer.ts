@@ -18,10 +18,10 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.routing.reducer');
 
-export const currentRouteReducer = handleActions<CurrentRouteState>(
+export const currentRouteReducer = handleActions<CurrentRouteState, ActionOf<typeof currentRouteChanged>>(
   {
     [CURRENT_ROUTE_CHANGED]: {
-      next: (state, action: ActionOf<typeof currentRouteChanged>) => {
+      next: (state, action) => {
         logger.log(`${CURRENT_ROUTE_CHANGED} next`, state, action);
         const { payload: route } = action;
         if (route.name === state.name) return state;

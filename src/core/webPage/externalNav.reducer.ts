@@ -1,4 +1,4 @@
-import { handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
 import { pageLocation } from '@/core/environment/pageLocation';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_SAVE } from '@/core/persistence/notices';
@@ -19,10 +19,13 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.externalNav.reducer');
 
-export const externalNavReducer = handleActions<ExternalNavState>(
+export const externalNavReducer = handleActions<
+  ExternalNavState,
+  ActionOf<typeof navigateAfterStateSaved> | Action<typeof STORAGE_SAVE>
+>(
   {
     [EXTERNAL_NAVIGATE]: {
-      next: (state, { payload }: ReturnType<typeof navigateAfterStateSaved>) => {
+      next: (state, { payload }) => {
         logger.log('external nav next', payload);
         return { ...state, location: payload };
       },

@@ -1,13 +1,11 @@
 import { createContext } from 'react';
 import { createDispatchHook, createSelectorHook, type ReactReduxContextValue } from 'react-redux';
 import { applyMiddleware, combineReducers, type Dispatch, legacy_createStore, type Middleware } from 'redux';
-import { type Action, type ActionOf, handleActions, type PayloadAction } from '@/core/actionKit';
+import { type Action, type ActionsOf, handleActions, type PayloadAction } from '@/core/actionKit';
 import { EMPTY_RECORD } from '@/core/util/empty';
 import { isRecord } from '@/core/util/isRecord';
 import {
-  type createRequestVariantActivate,
   FILTER_EXPERIMENTS,
-  type filterExperiments,
   type Filters,
   RECEIVE_EXPERIMENTS,
   receiveExperiments,
@@ -42,37 +40,36 @@ export const OverlayContext = createContext<ReactReduxContextValue<OverlayState,
 export const useOverlaySelector = createSelectorHook(OverlayContext).withTypes<OverlayState>();
 export const useOverlayDispatch = createDispatchHook(OverlayContext);
 
-type Received = ActionOf<typeof receiveExperiments>;
+type Handled = ActionsOf<typeof import('./actions')>;
 
 const reducers = {
-  isLoading: handleActions(
+  isLoading: handleActions<boolean, Handled>(
     {
       [REQUEST_EXPERIMENTS]: () => true,
-      [REQUEST_VARIANT_ACTIVATE]: (isLoading, { payload }: ActionOf<typeof createRequestVariantActivate>) =>
-        isLoading || payload.shouldSetIsLoading === true,
+      [REQUEST_VARIANT_ACTIVATE]: (isLoading, { payload }) => isLoading || payload.shouldSetIsLoading === true,
       [RECEIVE_EXPERIMENTS]: () => false,
     },
     false,
   ),
-  experiments: handleActions<Tables['experiments']>(
+  experiments: handleActions<Tables['experiments'], Handled>(
     {
       [REQUEST_EXPERIMENTS]: () => EMPTY_RECORD,
-      [RECEIVE_EXPERIMENTS]: (_, { payload }: Received) => payload.experiments,
+      [RECEIVE_EXPERIMENTS]: (_, { payload }) => payload.experiments,
     },
     EMPTY_RECORD,
   ),
-  variantGroups: handleActions<Tables['variantGroups']>(
-    { [RECEIVE_EXPERIMENTS]: (held, { payload }: Received) => ({ ...held, ...payload.variantGroups }) },
+  variantGroups: handleActions<Tables['variantGroups'], Handled>(
+    { [RECEIVE_EXPERIMENTS]: (held, { payload }) => ({ ...held, ...payload.variantGroups }) },
     EMPTY_RECORD,
   ),
-  variants: handleActions<Tables['variants']>(
-    { [RECEIVE_EXPERIMENTS]: (held, { payload }: Received) => ({ ...held, ...payload.variants }) },
+  variants: handleActions<Tables['variants'], Handled>(
+    { [RECEIVE_EXPERIMENTS]: (held, { payload }) => ({ ...held, ...payload.variants }) },
     EMPTY_RECORD,
   ),
-  filters: handleActions<Filters>(
+  filters: handleActions<Filters, Handled>(
     {
-      [FILTER_EXPERIMENTS]: (held, { payload }: ActionOf<typeof filterExperiments>) => ({ ...held, ...payload }),
-      [RECEIVE_EXPERIMENTS]: (held, { payload: { experiments, variants } }: Received) => {
+      [FILTER_EXPERIMENTS]: (held, { payload }) => ({ ...held, ...payload }),
+      [RECEIVE_EXPERIMENTS]: (held, { payload: { experiments, variants } }) => {
         const splitter = Object.values(experiments).find(({ bundleSplitter }) => bundleSplitter);
         return { ...held, bundleVariantId: splitter?.variants.find((id) => variants[id]?.active) };
       },

@@ -83,7 +83,10 @@ export const loadTicketCode = forThisSignIn(
 );
 
 /** Forgets all others. */
-export const keepOnlyTicketCodes = createAction<readonly string[]>(CONSTANTS.KEEP_ONLY_TICKET_CODES);
+export const keepOnlyTicketCodes = createAction(
+  CONSTANTS.KEEP_ONLY_TICKET_CODES,
+  (addresses: readonly string[]) => addresses,
+);
 
 /** A refusal is no failure: it stands in the response's `Errors`. */
 export const registerProfileAction = createAction(
@@ -110,9 +113,9 @@ export const memberDealsSignup = createAction(
   (email) => ({ email }),
 );
 
-export const setLoginReturnUrl = createAction<string | undefined>(CONSTANTS.SET_LOGIN_RETURN_URL);
+export const setLoginReturnUrl = createAction(CONSTANTS.SET_LOGIN_RETURN_URL, (payload: string | undefined) => payload);
 
-export const updateMyAccountStatus = createAction<MyAccountStatus>(CONSTANTS.UPDATE_STATUS);
+export const updateMyAccountStatus = createAction(CONSTANTS.UPDATE_STATUS, (payload: MyAccountStatus) => payload);
 
 export const resetPasswordStateAction = createAction(CONSTANTS.RESET_PASSWORD_STATE);
 

@@ -1,27 +1,11 @@
 import { isErrorRecord } from '@/api/transforms/errors';
 import type { UserProfile } from '@/api/types/account';
 import type { ErrorRecord } from '@/api/types/errors';
-import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { logOnly } from '@/core/store/failures';
-import type {
-  forgotPasswordAction,
-  getUserProfile,
-  getUserProfileOrders,
-  keepOnlyTicketCodes,
-  loadTicketCode,
-  loginWithCreds,
-  loginWithThirdPartyToken,
-  memberDealsSignup,
-  registerProfileAction,
-  registerWithThirdPartyAccount,
-  resetPasswordAction,
-  setLoginReturnUrl,
-  setLowestPriceSeen,
-  updateMyAccountStatus,
-  updateUserProfile,
-} from './myAccount.actions';
+import type * as actions from './myAccount.actions';
 import { CONSTANTS, MY_ACCOUNT_STATUS, type MyAccountStatus } from './myAccount.constants';
 import { userNameIn } from './myAccount.selectors';
 import type { AccountState, Request, ThirdPartyInfo } from './myAccount.types';
@@ -71,7 +55,11 @@ const login = {
   start: (state: AccountState): AccountState => ({ ...state, status: PROCESSING }),
   next: (
     state: AccountState,
-    action: ActionOf<typeof loginWithCreds | typeof loginWithThirdPartyToken | typeof registerWithThirdPartyAccount>,
+    action: ActionOf<
+      | typeof actions.loginWithCreds
+      | typeof actions.loginWithThirdPartyToken
+      | typeof actions.registerWithThirdPartyAccount
+    >,
   ): AccountState => {
     logDone(state, action);
     const { AccessToken, Expiration, '@xmlns': namespace, ...thirdPartyInfo } = action.payload;
@@ -138,12 +126,12 @@ const passwordRequest = {
   start: (state: AccountState): AccountState => ({ ...state, password: { status: PROCESSING } }),
   next: (
     state: AccountState,
-    action: ActionOf<typeof forgotPasswordAction | typeof resetPasswordAction>,
+    action: ActionOf<typeof actions.forgotPasswordAction | typeof actions.resetPasswordAction>,
   ): AccountState => {
     logDone(state, action);
     return { ...state, password: { status: COMPLETE, ...action.payload } };
   },
-  throw: (state: AccountState, action: FailedAction<{ email?: string }>): AccountState => {
+  throw: (state: AccountState, action: FailedAction<{ email?: string; resetKey?: string }>): AccountState => {
     logReason(state, action);
     const fallback = [`Could not complete forgot password request  ${action.meta.email ?? ''}`];
     return { ...state, password: { status: ERROR, errors: errorsOf(action) ?? fallback } };
@@ -160,7 +148,7 @@ const settled = <Part extends Request>(part: Part): Part =>
 const settledProfile = (profile: UserProfile & Request) =>
   profile.status === UPDATED ? { ...profile, status: COMPLETE } : settled(profile);
 
-const reduce = handleActions<AccountState>(
+const reduce = handleActions<AccountState, ActionsOf<typeof actions> | Action<typeof STORAGE_LOAD>>(
   {
     [CONSTANTS.LOGIN]: login,
     [CONSTANTS.THIRD_PARTY_LOGIN]: login,
@@ -174,7 +162,7 @@ const reduce = handleActions<AccountState>(
 
     [CONSTANTS.GET_USER_PROFILE]: {
       start: profileStart,
-      next: (state, action: ActionOf<typeof getUserProfile>) => {
+      next: (state, action) => {
         // What was requested before an update still has the old names.
         if (state.userProfile?.status === UPDATED) return state;
         logDone(state, action);
@@ -189,11 +177,11 @@ const reduce = handleActions<AccountState>(
 
     [CONSTANTS.UPDATE_USER_PROFILE]: {
       start: profileStart,
-      next: (state, action: ActionOf<typeof updateUserProfile>) => {
+      next: (state, action) => {
         logDone(state, action);
         return profileLoaded(state, action.payload, UPDATED);
       },
-      throw: (state, action: FailedAction<ActionOf<typeof updateUserProfile>['meta']>) => {
+      throw: (state, action) => {
         logError(state, action);
         return profileFailed(state, action, action.meta.emailAddress);
       },
@@ -201,7 +189,7 @@ const reduce = handleActions<AccountState>(
 
     [CONSTANTS.GET_ORDERS]: {
       start: (state) => ({ ...state, orders: { status: PROCESSING, orderItems: state.orders.orderItems } }),
-      next: (state, action: ActionOf<typeof getUserProfileOrders>) => {
+      next: (state, action) => {
         logDone(state, action);
         return { ...state, orders: { status: COMPLETE, orderItems: action.payload } };
       },
@@ -215,14 +203,14 @@ const reduce = handleActions<AccountState>(
     },
 
     [CONSTANTS.LOAD_TICKET_CODE]: {
-      next: (state, { payload, meta }: ActionOf<typeof loadTicketCode>) => ({
+      next: (state, { payload, meta }) => ({
         ...state,
         ticketCodes: { ...state.ticketCodes, [meta.address]: payload },
       }),
     },
 
     [CONSTANTS.KEEP_ONLY_TICKET_CODES]: {
-      next: (state, { payload }: ActionOf<typeof keepOnlyTicketCodes>) => {
+      next: (state, { payload }) => {
         const held = Object.entries(state.ticketCodes ?? {});
         const kept = held.filter(([address]) => payload.includes(address));
         return kept.length < held.length ? { ...state, ticketCodes: Object.fromEntries(kept) } : state;
@@ -231,11 +219,11 @@ const reduce = handleActions<AccountState>(
 
     [CONSTANTS.REGISTER_USER]: {
       start: (state) => ({ ...state, status: PROCESSING }),
-      next: (state, { payload }: ActionOf<typeof registerProfileAction>) => ({
+      next: (state, { payload }) => ({
         ...state,
         userRegisterResult: { ...payload, status: payload.Errors ? ERROR : REGISTERED_USER },
       }),
-      throw: (state, action: FailedAction<{ username?: string }>) => {
+      throw: (state, action) => {
         logError(state, action);
         const errors = errorsOf(action) ?? [`Could not register profile for ${action.meta.username ?? ''}`];
         return { ...state, userRegisterResult: { status: ERROR, errors } };
@@ -248,7 +236,7 @@ const reduce = handleActions<AccountState>(
 
     [CONSTANTS.MEMBER_DEALS_SIGNUP]: {
       start: (state) => ({ ...state, memberDealsSignup: { status: PROCESSING } }),
-      next: (state, action: ActionOf<typeof memberDealsSignup>) => {
+      next: (state, action) => {
         logDone(state, action);
         return { ...state, memberDealsSignup: { ...action.payload, status: SIGNED_UP } };
       },
@@ -260,7 +248,7 @@ const reduce = handleActions<AccountState>(
     },
 
     [CONSTANTS.LOWEST_PRICE_SEEN]: {
-      next: (state, action: ActionOf<typeof setLowestPriceSeen>) => {
+      next: (state, action) => {
         logDone(state, action);
         const { productType, price } = action.payload;
         const lowest = state.lowestPriceSeen[productType];
@@ -271,14 +259,14 @@ const reduce = handleActions<AccountState>(
     },
 
     [CONSTANTS.SET_LOGIN_RETURN_URL]: {
-      next: (state, action: ActionOf<typeof setLoginReturnUrl>) => {
+      next: (state, action) => {
         logDone(state, action);
         return { ...state, loginReturnUrl: action.payload };
       },
     },
 
     [CONSTANTS.UPDATE_STATUS]: {
-      next: (state, action: ActionOf<typeof updateMyAccountStatus>) => {
+      next: (state, action) => {
         logDone(state, action);
         return statuses.has(action.payload) ? { ...state, status: action.payload } : state;
       },

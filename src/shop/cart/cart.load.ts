@@ -24,7 +24,10 @@ import { missingStaticProductDataForCartSelector } from './cartPicture.selectors
 export const resetCart = createAction(CONSTANTS.RESET_CART);
 
 /** An error with its records makes the cart one that has failed. */
-export const updateCartStatus = createAction<CartStatus | ActionError>(CONSTANTS.UPDATE_CART_STATUS);
+export const updateCartStatus = createAction(
+  CONSTANTS.UPDATE_CART_STATUS,
+  (payload: CartStatus | ActionError) => payload,
+);
 
 // Loading
 

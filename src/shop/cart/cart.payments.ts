@@ -19,7 +19,7 @@ import type { PayPalStatus } from './paypalStatus';
 
 // The payment itself
 
-export const paymentTypeSet = createAction<PaymentType>(CONSTANTS.SET_PAYMENT_TYPE);
+export const paymentTypeSet = createAction(CONSTANTS.SET_PAYMENT_TYPE, (payload: PaymentType) => payload);
 
 export const cartBooked = createAction(
   CONSTANTS.BOOK_CART,
@@ -39,7 +39,7 @@ export const payPalTokenRequested = createAction(
   (...[form, cart, finalConfUrl]) => ({ billingForm: form, cart, finalConfUrl }),
 );
 
-export const payPalStatusSet = createAction<PayPalStatus>(CONSTANTS.UPDATE_PAYPAL_STATUS);
+export const payPalStatusSet = createAction(CONSTANTS.UPDATE_PAYPAL_STATUS, (payload: PayPalStatus) => payload);
 
 // Gift cards
 
@@ -79,14 +79,14 @@ export const applyGiftCard =
     return updateFormFieldValue(billingForm, fieldKey, '');
   };
 
-export const removeGiftCard = createAction<string>(CONSTANTS.REMOVE_GC);
+export const removeGiftCard = createAction(CONSTANTS.REMOVE_GC, (payload: string) => payload);
 
 // Promo codes
 
 /** Keeps a code for the cart, so that every later change of it sends the code along. */
-export const applyPromoCodeToCart = createAction<string>(CONSTANTS.APPLY_PROMO_CODE);
+export const applyPromoCodeToCart = createAction(CONSTANTS.APPLY_PROMO_CODE, (payload: string) => payload);
 
-export const removePromoCodeFromCart = createAction<string>(CONSTANTS.REMOVE_PROMO_CODE);
+export const removePromoCodeFromCart = createAction(CONSTANTS.REMOVE_PROMO_CODE, (payload: string) => payload);
 
 export const applyPromoCode = (code: string) => repriceCart(code);
 

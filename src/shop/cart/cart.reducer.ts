@@ -9,6 +9,7 @@ import {
   type Action,
   type ActionError,
   type ActionOf,
+  type ActionsOf,
   type FailedAction,
   handleActions,
   type PayloadAction,
@@ -54,13 +55,9 @@ const emptyCart: CartState = {
 
 const logger = createLogger('orbel-app-retail-travel.cart.reducer');
 
-type Creator = (...args: never[]) => unknown;
-type PayloadOf<Made extends Creator> = Extract<ActionOf<Made>, { payload: unknown }>['payload'];
-
-/** A handler for the actions of one creator, which is named so that their payload is checked. */
 const logged =
-  <Made extends Creator>(note: string, change: (cart: CartState, payload: PayloadOf<Made>) => CartState) =>
-  (cart: CartState, { payload }: PayloadAction<PayloadOf<Made>>): CartState => {
+  <Payload>(note: string, change: (cart: CartState, payload: Payload) => CartState) =>
+  (cart: CartState, { payload }: PayloadAction<Payload, unknown>): CartState => {
     logger.log(note, cart, payload);
     return change(cart, payload);
   };
@@ -94,18 +91,27 @@ const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revis
 const startWrite = (cart: CartState) => revised(processing(cart));
 
 const mergeOrder = (status: CartStatus) =>
-  logged<typeof load.loadCart>('cart update done', (prior, order) => {
+  logged('cart update done', (prior, order: Order) => {
     const cart = _getNewState(prior, order, status);
     const errors = order.Errors ? _processCartValidationErrors({ priorCart: prior, newCart: order }) : [];
     return errors.length > 0 ? { ...cart, status: STATE_ERROR, errors } : cart;
   });
 
-/** For the requests that end with a whole new order. */
-export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState> => {
+/** The requests that end with a whole new order. */
+type OrderAction = PayloadAction<
+  Order,
+  unknown,
+  | typeof CONSTANTS.CREATE_CART
+  | typeof CONSTANTS.ADD_TO_CART
+  | typeof CONSTANTS.REMOVE_FROM_CART
+  | typeof CONSTANTS.VALIDATE_CART
+>;
+
+export const handleCartChange = (status: CartStatus): PhaseHandlers<CartState, OrderAction> => {
   const merge = mergeOrder(status);
   return {
     start: startWrite,
-    next: (cart, action: PayloadAction<Order>) => revised(merge(cart, action)),
+    next: (cart, action) => revised(merge(cart, action)),
     throw: failWrite,
   };
 };
@@ -205,7 +211,13 @@ const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: Cart
   return revised({ ...cart, ...order, status: STATE_BOOKED });
 };
 
-export const cartReducer = handleActions<CartState>(
+type CartAction =
+  | OrderAction
+  | ActionsOf<typeof load & typeof payments & typeof write>
+  | Action<typeof FORGET_SHOPPER>
+  | PayloadAction<Partial<AppState>, unknown, typeof STORAGE_LOAD>;
+
+export const cartReducer = handleActions<CartState, CartAction>(
   {
     [CONSTANTS.CREATE_CART]: handleCartChange(STATE_CREATED),
     [CONSTANTS.ADD_TO_CART]: handleCartChange(STATE_MODIFIED),
@@ -218,27 +230,27 @@ export const cartReducer = handleActions<CartState>(
     },
     [CONSTANTS.BOOK_CART]: {
       start: (cart) => ({ ...startWrite(settle(cart)), unconfirmedBooking: cart['@CartId'] ?? undefined }),
-      next: logged<typeof payments.cartBooked>('cart booking done', book),
+      next: logged('cart booking done', book),
       throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
     },
     [CONSTANTS.SETTLE_BOOKING]: settle,
     [CONSTANTS.DOUBT_BOOKING]: (cart) => ({ ...cart, isBookingInDoubt: true }),
     [CONSTANTS.RESET_CART]: {
-      next: logged<typeof load.resetCart>('reset cart done', reset),
+      next: logged('reset cart done', reset),
       throw: logOnly(logger.error, 'reset cart error'),
     },
     [CONSTANTS.RELOCK_SEATS]: {
       start: startWrite,
-      next: logged<typeof write.relockSeats>('seat relock done', relockSeats),
+      next: logged('seat relock done', relockSeats),
       throw: _defaultThrow,
     },
 
     [CONSTANTS.UPDATE_CART_STATUS]: {
-      next: logged<typeof load.updateCartStatus>('update cart status done', (cart, status) => ({ ...cart, status })),
+      next: logged('update cart status done', (cart, status) => ({ ...cart, status })),
       throw: _defaultThrow,
     },
     [CONSTANTS.SET_PAYMENT_TYPE]: {
-      next: logged<typeof payments.paymentTypeSet>('setting payment type done', (cart, paymentType) => ({
+      next: logged('setting payment type done', (cart, paymentType) => ({
         ...cart,
         paymentType,
       })),
@@ -254,26 +266,26 @@ export const cartReducer = handleActions<CartState>(
       throw: ({ priorStatus, ...cart }, action) => _defaultThrow(cart, action),
     },
     [CONSTANTS.REMOVE_GC]: {
-      next: logged<typeof payments.removeGiftCard>('remove gc next', removeGiftCard),
+      next: logged('remove gc next', removeGiftCard),
       throw: _defaultThrow,
     },
     [CONSTANTS.APPLY_PROMO_CODE]: {
-      next: logged<typeof payments.applyPromoCodeToCart>('apply promo code next', enterPromoCode),
+      next: logged('apply promo code next', enterPromoCode),
       throw: _defaultThrow,
     },
     [CONSTANTS.REMOVE_PROMO_CODE]: {
-      next: logged<typeof payments.removePromoCodeFromCart>('remove promo code next', forgetPromoCode),
+      next: logged('remove promo code next', forgetPromoCode),
       throw: _defaultThrow,
     },
     [CONSTANTS.REQ_PAYPAL_TOKEN]: {
-      next: logged<typeof payments.payPalTokenRequested>('setting paypal token done', (cart, token) => ({
+      next: logged('setting paypal token done', (cart, token) => ({
         ...cart,
         PayPal: { ...token },
       })),
       throw: _defaultThrow,
     },
     [CONSTANTS.UPDATE_PAYPAL_STATUS]: {
-      next: logged<typeof payments.payPalStatusSet>('setting paypal status done', (cart, status) => ({
+      next: logged('setting paypal status done', (cart, status) => ({
         ...cart,
         PayPal: { ...cart.PayPal, status },
       })),
@@ -289,7 +301,7 @@ export const cartReducer = handleActions<CartState>(
     }),
     // The app was closed while it showed the confirmation: the service takes nothing more for a cart that is booked. Who
     // has not seen it yet is told when that cart is loaded.
-    [STORAGE_LOAD]: (cart, { payload }: PayloadAction<Partial<AppState>>) => {
+    [STORAGE_LOAD]: (cart, { payload }) => {
       const { '@CartId': cartId, unconfirmedBooking } = cart;
       const isBooked = cartId && isSameId(payload.confirmation?.Order?.['@CartId'], cartId);
       return isBooked && !unconfirmedBooking ? reset(cart) : cart;

@@ -8,7 +8,7 @@ import {
   STATE_PROCESSING,
 } from '@/api/search.fetchStates';
 import type { SearchQuery } from '@/api/types/searches';
-import { handleActions, type PayloadAction } from '@/core/actionKit';
+import { type Action, handleActions, type PayloadAction } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { CONSTANTS } from './insuranceOffer.constants';
@@ -40,7 +40,9 @@ export interface OfferRequest {
   key?: number;
 }
 
-type OfferAction<Payload = unknown> = PayloadAction<Payload, OfferRequest>;
+type OfferAction =
+  | PayloadAction<Partial<InsuranceOffer>, OfferRequest, typeof CONSTANTS.GET_INSURANCE_OFFER>
+  | Action<typeof CONSTANTS.CLEAR_INSURANCE_OFFER>;
 
 const noOffer: InsuranceOfferState = { pricePerPerson: 0, total: 0, fetchState: STATE_PENDING };
 
@@ -53,18 +55,18 @@ export const isSameAsLastProductSearchResultsState = (
 
 const isForSameItems = (latest: OfferRequest, { key }: OfferRequest): boolean => latest.key === key;
 
-export const insuranceOfferReducer = handleActions<InsuranceOfferState>(
+export const insuranceOfferReducer = handleActions<InsuranceOfferState, OfferAction>(
   {
-    [CONSTANTS.GET_INSURANCE_OFFER]: ignoreStale<InsuranceOfferState>(
+    [CONSTANTS.GET_INSURANCE_OFFER]: ignoreStale(
       {
-        start: (offer, action: OfferAction) => {
+        start: (offer, action) => {
           logger.log('started receiving insurance offer search results');
           const isThere =
             isSameAsLastProductSearchResultsState(offer, action) ||
             cache.results.get(JSON.stringify(action.meta.query));
           return { ...offer, fetchState: isThere ? STATE_COMPLETE : STATE_PROCESSING };
         },
-        next: (offer, action: OfferAction<Partial<InsuranceOffer>>) => {
+        next: (offer, action) => {
           if (isSameAsLastProductSearchResultsState(offer, action)) return offer;
           if (!action.payload.itemId) return { ...offer, fetchState: STATE_ERROR };
           logger.log('done receiving insurance offer search results');

@@ -19,10 +19,10 @@ const logger = createLogger('orbel-app-adnz-native.connection.reducer');
 const unknown: ConnectionState = { status: STATUS.UNKNOWN, type: STATUS.UNKNOWN, effectiveType: STATUS.UNKNOWN };
 
 /** Whether the phone is online, and how. */
-export const connection = handleActions<ConnectionState>(
+export const connection = handleActions<ConnectionState, ActionOf<typeof changeConnectionStatus>>(
   {
     [CONSTANTS.CHANGE_CONNECTION_STATUS]: {
-      next: (state, { type, payload }: ActionOf<typeof changeConnectionStatus>) => {
+      next: (state, { type, payload }) => {
         logger.log(`${type}, set status`, state, payload);
         return { ...state, ...payload };
       },

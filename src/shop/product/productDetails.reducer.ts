@@ -9,15 +9,15 @@ import {
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchQuery } from '@/api/types/searches';
-import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, type ActionsOf, handleActions } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { compareFnFactory } from '@/core/util/compare';
 import { deepEqual } from '@/core/util/deepEqual';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
-import type { catalogDataResponse, productDetailsResponse } from '@/shop/catalog/catalogData/productResponses';
-import type { getOrderItems, setShowMap } from './productDetails.actions';
+import type * as responses from '@/shop/catalog/catalogData/productResponses';
+import type * as actions from './productDetails.actions';
 import { CONSTANTS } from './productDetails.constants';
 
 type Query = SearchQuery | CatalogQuery;
@@ -62,9 +62,8 @@ const initialState: ProductDetailsState = {
 
 const logger = createLogger('orbel-app-retail-travel.productDetails.reducer');
 
-type DetailsAction = ActionOf<typeof productDetailsResponse>;
-type CatalogAction = ActionOf<typeof catalogDataResponse>;
-type OrderItemsAction = ActionOf<typeof getOrderItems>;
+type DetailsAction = ActionOf<typeof responses.productDetailsResponse>;
+type CatalogAction = ActionOf<typeof responses.catalogDataResponse>;
 
 const isHeld = ({ meta, fetchState }: ProductDetailsState, query?: Query): boolean =>
   fetchState === STATE_COMPLETE && meta !== undefined && deepEqual(meta, query);
@@ -92,12 +91,12 @@ const keepRooms = (state: ProductDetailsState, action: DetailsAction): ProductDe
     : { ...state, hotelRoomsUpgradeOffers: { ...held, [ProductId]: rooms } };
 };
 
-const details = ignoreStale<ProductDetailsState>({
-  start: (state, action: DetailsAction) => {
+const details = ignoreStale<ProductDetailsState, DetailsAction>({
+  start: (state, action) => {
     logger.log('started receiving product details', state, action.meta);
     return requestStarted(state, action);
   },
-  next: (state, action: DetailsAction) => {
+  next: (state, action) => {
     const { payload, meta } = action;
     logger.log('done receiving product details', state, payload);
     if (!payload.productInfo) return requestFailed(state);
@@ -119,12 +118,12 @@ const details = ignoreStale<ProductDetailsState>({
   },
 });
 
-const catalogue = ignoreStale<ProductDetailsState>({
-  start: (state, action: CatalogAction) => {
+const catalogue = ignoreStale<ProductDetailsState, CatalogAction>({
+  start: (state, action) => {
     logger.log('started receiving catalog data', state, action.meta);
     return requestStarted(state, action);
   },
-  next: (state, { payload, meta }: CatalogAction) => {
+  next: (state, { payload, meta }) => {
     logger.log('done receiving catalog data', state, payload);
     if (isHeld(state, meta)) return state;
     // A product that the catalogue does not have comes back as one without an id.
@@ -151,11 +150,11 @@ const forOneProduct =
     Array.isArray(action.meta?.productId) ? state : handle(state, action);
 
 /** The product whose page is open. */
-export const productDetailsReducer = handleActions<ProductDetailsState>(
+export const productDetailsReducer = handleActions<ProductDetailsState, ActionsOf<typeof actions & typeof responses>>(
   {
     [CONSTANTS.GET_PRODUCT_DETAILS]: {
       ...details,
-      next: (state, action: DetailsAction) => details.next(keepRooms(state, action), action),
+      next: (state, action) => details.next(keepRooms(state, action), action),
     },
     [CONSTANTS.GET_CATALOG_DATA]: {
       start: forOneProduct(catalogue.start),
@@ -163,15 +162,15 @@ export const productDetailsReducer = handleActions<ProductDetailsState>(
       throw: forOneProduct(catalogue.throw),
     },
     [CONSTANTS.SHOW_MAP]: {
-      next: (state, { payload: showMap }: ActionOf<typeof setShowMap>) => ({ ...state, showMap }),
+      next: (state, { payload: showMap }) => ({ ...state, showMap }),
     },
 
     [CONSTANTS.GET_ORDER_ITEMS]: {
-      start: (state, { meta }: OrderItemsAction) => {
+      start: (state, { meta }) => {
         logger.log('started receiving order items', state, meta);
         return isHeld(state, meta) ? state : { ...state, orderItems: { fetchState: STATE_PROCESSING } };
       },
-      next: (state, { payload, meta }: OrderItemsAction) => {
+      next: (state, { payload, meta }) => {
         logger.log('done receiving order items', state, payload);
         if (isHeld(state, meta)) return state;
         const values = payload.orderItems ?? [];

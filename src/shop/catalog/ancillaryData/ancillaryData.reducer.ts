@@ -19,11 +19,11 @@ declare module '@/core/store/state' {
 const logger = createLogger('orbel-app-retail-travel.ancillaryData.reducer');
 
 /** What airports, airlines and aircraft are called. */
-export const ancillaryDataReducer = handleActions<AncillaryDataState>(
+export const ancillaryDataReducer = handleActions<AncillaryDataState, ActionOf<typeof getAncillaryData>>(
   {
     [CONSTANTS.GET_ANCILLARY_DATA]: {
       start: logOnly(logger.log, 'started receiving ancillary data'),
-      next: (state, { payload, meta: { dataName } }: ActionOf<typeof getAncillaryData>) => {
+      next: (state, { payload, meta: { dataName } }) => {
         logger.log('done receiving ancillary data', state, payload);
         return deepEqual(state[dataName], payload) ? state : { ...state, [dataName]: payload };
       },

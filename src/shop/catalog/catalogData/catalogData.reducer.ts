@@ -9,18 +9,18 @@ import {
 import type { Category, CategoryGroup, Product } from '@/api/types/products';
 import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
-import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { firstOfEach } from '@/core/util/firstOfEach';
 import { isMatch } from '@/core/util/isMatch';
 import { mergeDeep } from '@/core/util/mergeDeep';
-import type { getProductCatalogData } from './catalogData.actions';
+import type * as actions from './catalogData.actions';
 import type { CatalogRecord } from './catalogData.api';
 import { CONSTANTS, PRODUCT_RESPONSES as DETAILS } from './catalogData.constants';
 import { _hasPast, MAX_AGE } from './catalogData.freshness';
-import type { catalogDataResponse, productDetailsResponse } from './productResponses';
+import type * as responses from './productResponses';
 
 /** Opening hours come with a product's details, in place of the service's own form. */
 export type CatalogProduct = Product & { OperatingHours?: OpeningHours[] };
@@ -49,7 +49,7 @@ const initialState: CatalogState = {
 
 const logger = createLogger('orbel-app-retail-travel.catalogData.reducer');
 
-type CatalogAction = ActionOf<typeof getProductCatalogData | typeof catalogDataResponse>;
+type CatalogAction = ActionOf<typeof actions.getProductCatalogData | typeof responses.catalogDataResponse>;
 
 /** Whether a query asks for all products of a type. */
 export const _isOptimizedSearchMeta = (query: CatalogQuery = EMPTY_RECORD): boolean =>
@@ -127,7 +127,10 @@ const loadFailed = (state: CatalogState, { payload }: FailedAction): CatalogStat
   return { ...state, fetchState: STATE_ERROR };
 };
 
-const handleDetails = (state: CatalogState, { payload }: ActionOf<typeof productDetailsResponse>): CatalogState => {
+const handleDetails = (
+  state: CatalogState,
+  { payload }: ActionOf<typeof responses.productDetailsResponse>,
+): CatalogState => {
   const { productInfo } = payload;
   if (productInfo?.ProductId === undefined) return state;
   logger.log('product catalog data loaded from product details', state, payload);
@@ -160,7 +163,10 @@ const toCatalogProduct = (product: ProductInfo): CatalogProduct => ({
 const load = { start: loadStarted, next: catalogArrived, throw: loadFailed };
 
 /** The products of the catalogue, as far as they have been loaded. */
-export const catalogDataReducer = handleActions<CatalogState>(
+export const catalogDataReducer = handleActions<
+  CatalogState,
+  ActionsOf<typeof actions & typeof responses> | Action<typeof DETAILS.CLEAR_CATALOG_DATA>
+>(
   {
     [CONSTANTS.CATALOG_GET_PRODUCT_DATA]: load,
     [DETAILS.GET_CATALOG_DATA]: load,

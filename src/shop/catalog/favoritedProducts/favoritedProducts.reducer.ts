@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { handleActions } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type { toggleFavoritedProduct } from './favoritedProducts.actions';
 import { TOGGLE_FAVORITED_PRODUCT } from './favoritedProducts.constants';
@@ -11,9 +11,9 @@ declare module '@/core/store/state' {
 }
 
 /** The shopper's favourite products, latest first. */
-export const favoritedProductsReducer = handleActions<readonly Id[]>(
+export const favoritedProductsReducer = handleActions<readonly Id[], ActionOf<typeof toggleFavoritedProduct>>(
   {
-    [TOGGLE_FAVORITED_PRODUCT]: (held, { payload }: ReturnType<typeof toggleFavoritedProduct>) => {
+    [TOGGLE_FAVORITED_PRODUCT]: (held, { payload }) => {
       const productId = payload?.productId;
       if (!productId) return held;
       return held.includes(productId) ? held.filter((id) => id !== productId) : [productId, ...held];

@@ -1,9 +1,9 @@
 import type { ProductReviews, ReviewedProduct } from '@/api/bazaarvoicereviewsAPI';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionOf, type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { EMPTY_RECORD } from '@/core/util/empty';
-import type { getReviews, getReviewStatistics } from './reviews.actions';
+import type * as actions from './reviews.actions';
 import { CONSTANTS } from './reviews.constants';
 
 export type ProductStatistics = Pick<ReviewedProduct, 'ReviewStatistics' | 'TotalReviewCount' | 'AverageOverallRating'>;
@@ -33,17 +33,15 @@ const counted = <Entry>(products: ByProduct<Entry>['Products']): ByProduct<Entry
   Products: products,
 });
 
-type ReviewsAction = ActionOf<typeof getReviews>;
-
 /** Reviews are requested for one product at a time. */
 const reviewedIn = (response: ProductReviews | undefined) => Object.entries(response?.Products ?? EMPTY_RECORD).at(0);
 
 /** What shoppers have written of each product. */
-export const productReviewsReducer = handleActions<ProductReviewsState>(
+export const productReviewsReducer = handleActions<ProductReviewsState, ActionOf<typeof actions.getReviews>>(
   {
     [CONSTANTS.GET_PRODUCT_REVIEWS]: {
       start: logOnly(logger.log, 'start: getting product reviews'),
-      next: (state, { payload }: ReviewsAction) => {
+      next: (state, { payload }) => {
         logger.log('complete: received all product reviews', state, payload);
         const products: Record<string, ReviewedProduct | undefined> = payload?.Products
           ? { ...state.Products, ...payload.Products }
@@ -62,11 +60,11 @@ export const productReviewsReducer = handleActions<ProductReviewsState>(
 );
 
 /** What their ratings come to. */
-export const reviewStatisticsReducer = handleActions<ReviewStatisticsState>(
+export const reviewStatisticsReducer = handleActions<ReviewStatisticsState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.GET_REVIEW_STATISTICS]: {
       start: logOnly(logger.log, 'start: getting review statistics'),
-      next: (state, { payload }: ActionOf<typeof getReviewStatistics>) => {
+      next: (state, { payload }) => {
         logger.log('complete: received all review statistics', state, payload);
         return counted(payload?.Products ? { ...state.Products, ...payload.Products } : {});
       },
@@ -74,7 +72,7 @@ export const reviewStatisticsReducer = handleActions<ReviewStatisticsState>(
     },
     [CONSTANTS.GET_PRODUCT_REVIEWS]: {
       start: logOnly(logger.log, 'reviewStatisticsReducer start: getting product reviews'),
-      next: (state, { payload }: ReviewsAction) => {
+      next: (state, { payload }) => {
         logger.log('reviewStatisticsReducer complete: received all product reviews', state, payload);
         const [id, reviewed] = reviewedIn(payload) ?? [];
         if (!id || !reviewed) return state;

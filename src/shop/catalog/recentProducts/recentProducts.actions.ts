@@ -3,11 +3,12 @@ import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { CONSTANTS } from './recentProducts.constants';
 
-export const addRecentProduct = createAction<{ productId?: Id; startDate?: string; endDate?: string }>(
+export const addRecentProduct = createAction(
   CONSTANTS.ADD_RECENT_PRODUCT,
+  (payload: { productId?: Id; startDate?: string; endDate?: string }) => payload,
 );
 
-export const saveNewRecentProductsMax = createAction<number>(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX);
+export const saveNewRecentProductsMax = createAction(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX, (payload: number) => payload);
 
 /** Loads what is shown of the recent products. */
 export const getRecentProductsList = createActionThunk(

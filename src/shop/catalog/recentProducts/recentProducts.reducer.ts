@@ -1,6 +1,6 @@
 import { fetchErrorOf, type FetchState, STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { RecentProduct } from '@/api/types/products';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { deepEqual } from '@/core/util/deepEqual';
@@ -26,10 +26,10 @@ declare module '@/core/store/state' {
 const logger = createLogger('orbel-app-retail-travel.recentProducts.reducer');
 
 /** What the shopper has looked at. */
-export const recentProductsReducer = handleActions<RecentProductsState>(
+export const recentProductsReducer = handleActions<RecentProductsState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.ADD_RECENT_PRODUCT]: {
-      next: (state, { payload }: ActionOf<typeof actions.addRecentProduct>) => {
+      next: (state, { payload }) => {
         const productId = Number(payload.productId || NaN);
         const entry = { productId, startDate: payload.startDate, endDate: payload.endDate, quantity: 1 };
         if (Number.isNaN(productId) || deepEqual(state.products[0], entry)) return state;
@@ -40,7 +40,7 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
       throw: logOnly(logger.error, 'add recent products error'),
     },
     [CONSTANTS.SAVE_RECENT_PRODUCTS_MAX]: {
-      next: (state, { payload: maxProducts }: ActionOf<typeof actions.saveNewRecentProductsMax>) => {
+      next: (state, { payload: maxProducts }) => {
         if (maxProducts === state.maxProducts) return state;
         logger.log('saved new max', state, maxProducts);
         return { ...state, maxProducts, products: state.products.slice(0, maxProducts) };
@@ -52,7 +52,7 @@ export const recentProductsReducer = handleActions<RecentProductsState>(
         logger.log('started receiving recent products', state);
         return { ...state, fetchState: STATE_PROCESSING };
       },
-      next: (state, { payload }: ActionOf<typeof actions.getRecentProductsList>) => {
+      next: (state, { payload }) => {
         const loaded = payload?.productsData;
         if (!loaded) return { ...state, fetchState: STATE_ERROR };
         logger.log('done receiving recent products', state, payload);

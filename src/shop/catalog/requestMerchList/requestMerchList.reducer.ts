@@ -7,9 +7,9 @@ import {
   STATE_PROCESSING,
 } from '@/api/search.fetchStates';
 import type { Product } from '@/api/types/products';
-import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
-import type { getCrossSell, getMerchList } from './requestMerchList.actions';
+import type * as actions from './requestMerchList.actions';
 import { CONSTANTS } from './requestMerchList.constants';
 
 export interface MerchListState {
@@ -35,10 +35,7 @@ const handlersFor = (kind: string) => ({
     logger.log(`started receiving ${kind} list`);
     return { ...state, fetchState: STATE_PROCESSING };
   },
-  next: (
-    state: MerchListState,
-    { payload, meta }: ActionOf<typeof getMerchList | typeof getCrossSell>,
-  ): MerchListState => {
+  next: (state: MerchListState, { payload, meta }: ActionsOf<typeof actions>): MerchListState => {
     logger.log(`done receiving ${kind} list`);
     const lists = 'crossSellByCode' in payload ? payload.crossSellByCode : payload.merchListsByCode;
     return {
@@ -54,7 +51,7 @@ const handlersFor = (kind: string) => ({
   },
 });
 
-export const requestMerchListReducer = handleActions<MerchListState>(
+export const requestMerchListReducer = handleActions<MerchListState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.GET_MERCH_LIST]: handlersFor('merch'),
     [CONSTANTS.GET_CROSS_SELL]: handlersFor('cross sell'),

@@ -8,7 +8,7 @@ import {
   STATE_PROCESSING,
 } from '@/api/search.fetchStates';
 import type { ProductOrderCount, SkuOrderCount } from '@/api/types/products';
-import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -52,11 +52,11 @@ const failed = (state: SiteMetricsState, { payload }: FailedAction): SiteMetrics
 const withoutResponse = (state: SiteMetricsState): SiteMetricsState => ({ ...state, fetchState: STATE_ERROR });
 
 /** How much in demand products are right now. */
-export const siteMetricsReducer = handleActions<SiteMetricsState>(
+export const siteMetricsReducer = handleActions<SiteMetricsState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.GET_PRODUCT_VIEW_ITEM]: {
       start: started('started recieving product views for item'),
-      next: (state, { payload }: ActionOf<typeof actions.getProductViewsItem>) => {
+      next: (state, { payload }) => {
         logger.log('done receiving product views', state, payload);
         const count = payload?.result?.count;
         if (count === undefined || count === null) return withoutResponse(state);
@@ -67,7 +67,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
     },
     [CONSTANTS.GET_PRODUCT_ORDERS]: ignoreStale({
       start: started('started recieving product orders'),
-      next: (state, { payload }: ActionOf<typeof actions.getProductOrderList>) => {
+      next: (state, { payload }) => {
         logger.log('done receiving product orders', state, payload);
         const { productOrder, skuOrder = state.skuOrder } = payload;
         return { ...state, productOrder, skuOrder, fetchState: STATE_COMPLETE };
@@ -76,7 +76,7 @@ export const siteMetricsReducer = handleActions<SiteMetricsState>(
     }),
     [CONSTANTS.GET_PROMOTION_VIEWS]: {
       start: started('started recieving promotions views for item'),
-      next: (state, { payload }: ActionOf<typeof actions.getPromotionViewsItem>) => {
+      next: (state, { payload }) => {
         logger.log('done receiving promotions views', state, payload);
         return payload ? { ...state, promotionViews: payload, fetchState: STATE_COMPLETE } : withoutResponse(state);
       },

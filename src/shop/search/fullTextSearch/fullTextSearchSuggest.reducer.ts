@@ -1,9 +1,9 @@
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
-import type { getFullTextSearchSuggest } from './fullTextSearchSuggest.actions';
+import type * as actions from './fullTextSearchSuggest.actions';
 import { CONSTANTS } from './fullTextSearchSuggest.constants';
 
 /** What the shopper may mean, while typing. */
@@ -26,14 +26,14 @@ const initialState: SuggestState = { suggestions: {}, query: '' };
 
 const logger = createLogger('orbel-app-retail-travel.fullTextSearchSuggest.reducer');
 
-export const fullTextSearchSuggestReducer = handleActions<SuggestState>(
+export const fullTextSearchSuggestReducer = handleActions<SuggestState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.GET_FULL_TEXT_SEARCH_SUGGEST]: ignoreStale({
       start: (state) => {
         logger.log('started receiving search suggestion results');
         return { ...state, updating: true, error: undefined };
       },
-      next: (state, { payload }: ActionOf<typeof getFullTextSearchSuggest>) => {
+      next: (state, { payload }) => {
         logger.log('done receiving search suggestion results');
         const { suggestions, query, fieldKey } = payload;
         return { ...state, suggestions: fieldKey ? { [fieldKey]: suggestions } : {}, query, updating: false };

@@ -68,10 +68,11 @@ export const setFilterSingleDaySearchResults = createAction(
 
 type OfProductType = { productType?: string } | void;
 
-export const clearFilters = createAction<OfProductType>(CONSTANTS.CLEAR_FILTERS);
+export const clearFilters = createAction(CONSTANTS.CLEAR_FILTERS, (payload: OfProductType) => payload);
 
-export const clearCategoryFilters = createAction<{ categories?: readonly string[]; productType?: string }>(
+export const clearCategoryFilters = createAction(
   CONSTANTS.CLEAR_CATEGORY_FILTERS,
+  (payload: { categories?: readonly string[]; productType?: string }) => payload,
 );
 
 // What is searched for
@@ -83,8 +84,9 @@ export const setMemberDealsSignUpActionCreator = (payload?: { memberDeal?: boole
 
 export const setMemberDealsSignUp = createAction(CONSTANTS.MEMBER_DEALS, setMemberDealsSignUpActionCreator);
 
-export const setSearchMerchListOverride = createAction<{ productType: string; merchListName?: string }>(
+export const setSearchMerchListOverride = createAction(
   CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE,
+  (payload: { productType: string; merchListName?: string }) => payload,
 );
 
 /** The response fills the results, unless another search has started meanwhile. */
@@ -118,7 +120,10 @@ export const setInplaceSearchActionCreator = (payload: { query?: string; product
 
 const inplaceSearchSet = createAction(CONSTANTS.SET_INPLACE_SEARCH, setInplaceSearchActionCreator);
 
-export const setInplaceSearchStatus = createAction<{ active: boolean }>(CONSTANTS.SET_INPLACE_SEARCH_STATUS);
+export const setInplaceSearchStatus = createAction(
+  CONSTANTS.SET_INPLACE_SEARCH_STATUS,
+  (payload: { active: boolean }) => payload,
+);
 
 export const setInplaceSearch =
   ({

@@ -11,7 +11,7 @@ import type { ProductAvailability } from '@/api/types/products';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { SearchQuery, SearchResult } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
-import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import type { SortId } from '@/core/config/sortNames';
 import { OrbelDate } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
@@ -166,10 +166,15 @@ const filtersOf = ({ filters }: SearchResultsState, productType: string) =>
 
 // The reducer
 
+type SearchAction =
+  | ActionsOf<typeof actions>
+  // Snippets alone send these.
+  | Action<typeof CONSTANTS.FAKE_FETCHING | typeof CONSTANTS.CLEAR_ALL_FILTERS | typeof CONSTANTS.CLEAR_URL_PARAMS>;
+
 const filterFailure = logOnly(logger.error, 'filter state error');
 
 /** What was found for the latest search, and how the shopper wants to see it. */
-export const requestSearchResultsReducer = handleActions<SearchResultsState>(
+export const requestSearchResultsReducer = handleActions<SearchResultsState, SearchAction>(
   {
     [CONSTANTS.GET_SEARCH_RESULTS]: ignoreStale(
       { start: searchStarted, next: resultsArrived, throw: searchFailed },
@@ -185,7 +190,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
     },
 
     [CONSTANTS.SET_SEARCH_PARAMS]: {
-      next: (state, { payload }: ActionOf<typeof actions.setSearchParams>) => {
+      next: (state, { payload }) => {
         const { sortId, filterId } = payload;
         if (sortId === state.sortId && filterId === state.filterId) return state;
         if (sortId === undefined && filterId !== undefined) {
@@ -203,7 +208,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
     },
 
     [CONSTANTS.FILTER_SEARCH_RESULTS]: {
-      next: (state, { payload }: ActionOf<typeof actions.setFilterSearchResults>) => {
+      next: (state, { payload }) => {
         const productType = state.key?.productType ?? payload.productType;
         if (!productType) return state;
         logger.log('new filters set', state, payload);
@@ -213,7 +218,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
       throw: filterFailure,
     },
     [CONSTANTS.CLEAR_FILTERS]: {
-      next: (state, { payload }: ActionOf<typeof actions.clearFilters>) => {
+      next: (state, { payload }) => {
         const productType = state.key?.productType ?? payload?.productType;
         if (!productType) return state;
         const filters = initialSearchResultsState.filters[productType];
@@ -222,7 +227,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
       throw: filterFailure,
     },
     [CONSTANTS.CLEAR_CATEGORY_FILTERS]: {
-      next: (state, { payload }: ActionOf<typeof actions.clearCategoryFilters>) => {
+      next: (state, { payload }) => {
         const { productType = state.key?.productType ?? '', categories = EMPTY_LIST } = payload;
         const held = state.filters[productType];
         if (!held) return state;
@@ -236,7 +241,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
       throw: filterFailure,
     },
     [CONSTANTS.FILTER_SEARCH_RESULTS_SINGLE_DAY]: {
-      next: (state, { payload }: ActionOf<typeof actions.setFilterSingleDaySearchResults>) => {
+      next: (state, { payload }) => {
         const selectedDate = payload.selectedDate?.getTime();
         if (selectedDate === state.selectedDate) return state;
         logger.log('filter search results single day', state, payload);
@@ -246,14 +251,14 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
     },
 
     [CONSTANTS.SET_INPLACE_SEARCH]: {
-      next: (state, { payload: { query, productId } }: ActionOf<typeof actions.setInplaceSearch>) => {
+      next: (state, { payload: { query, productId } }) => {
         logger.log('new search saved', state, query);
         return { ...state, inplaceSearch: { active: state.inplaceSearch.active, productId, query } };
       },
       throw: logOnly(logger.error, 'inplaceSearchKeyword state error'),
     },
     [CONSTANTS.SET_INPLACE_SEARCH_STATUS]: {
-      next: (state, { payload: { active } }: ActionOf<typeof actions.setInplaceSearchStatus>) => {
+      next: (state, { payload: { active } }) => {
         logger.log('inplace search status changed', state, active);
         return { ...state, inplaceSearch: { ...state.inplaceSearch, active } };
       },
@@ -261,7 +266,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
     },
 
     [CONSTANTS.MEMBER_DEALS]: {
-      next: (state, { payload: { memberDeal } }: ActionOf<typeof actions.setMemberDealsSignUp>) => {
+      next: (state, { payload: { memberDeal } }) => {
         if (state.memberDeal || !memberDeal) return state;
         logger.log('member deals signup', state, memberDeal);
         return { ...state, memberDeal };
@@ -276,7 +281,7 @@ export const requestSearchResultsReducer = handleActions<SearchResultsState>(
       throw: logOnly(logger.error, 'Clear stored search url params'),
     },
     [CONSTANTS.SET_SEARCH_MERCH_LIST_OVERRIDE]: {
-      next: (state, { payload }: ActionOf<typeof actions.setSearchMerchListOverride>) => {
+      next: (state, { payload }) => {
         logger.log('Set current merch list by product type ', state, payload);
         const { productType, merchListName } = payload;
         const merchListsByProductType = { ...state.merchListsByProductType, [productType]: merchListName };

@@ -26,6 +26,7 @@ export const saveSearchWidget = createAction(CONSTANTS.SEARCHWIDGET_SAVE, setSea
 
 export const saveSearchHistory = createAction(CONSTANTS.SEARCH_HISTORY_SAVE, setSearchWidgetActionCreator);
 
-export const removeSearchHistory = createAction<{ savedSearchIndex: number; productType: ProductType }>(
+export const removeSearchHistory = createAction(
   CONSTANTS.REMOVE_SEARCH_HISTORY,
+  (payload: { savedSearchIndex: number; productType: ProductType }) => payload,
 );

@@ -1,10 +1,10 @@
 import type { Id } from '@/api/types/values';
-import { type Action, type ActionOf, handleActions } from '@/core/actionKit';
+import { type Action, type ActionOf, type ActionsOf, handleActions } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type { SavedOccupancy } from './hotelRooms.occupancy';
-import type { removeSearchHistory, saveSearchHistory, saveSearchWidget } from './searchWidget.actions';
+import type * as actions from './searchWidget.actions';
 import { CONSTANTS } from './searchWidget.constants';
 
 /** What a shopper chose for a search, apart from its dates. */
@@ -45,7 +45,7 @@ const HISTORY_LENGTH = 3;
 const logger = createLogger('orbel-reactor.searchWidget.reducer');
 
 /** All fields by name, so that what was not chosen this time replaces an earlier choice. */
-const toSaved = (payload: ActionOf<typeof saveSearchWidget>['payload']): SavedSearch => ({
+const toSaved = (payload: ActionOf<typeof actions.saveSearchWidget>['payload']): SavedSearch => ({
   startDateValue: payload.startDate.getTime(),
   endDateValue: payload.endDate.getTime(),
   categoryId: payload.categoryId,
@@ -79,10 +79,10 @@ const fail = (state: SearchWidgetState, { payload }: Action): SearchWidgetState 
   return { ...state, meta: payload, error: true };
 };
 
-export const searchWidgetReducer = handleActions<SearchWidgetState>(
+export const searchWidgetReducer = handleActions<SearchWidgetState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.SEARCHWIDGET_SAVE]: {
-      next: (state, { payload }: ActionOf<typeof saveSearchWidget>) => {
+      next: (state, { payload }) => {
         logger.log('searchWidget state done');
         const saved = toSaved(payload);
         const { startDateValue, endDateValue } = saved;
@@ -95,7 +95,7 @@ export const searchWidgetReducer = handleActions<SearchWidgetState>(
       throw: fail,
     },
     [CONSTANTS.SEARCH_HISTORY_SAVE]: {
-      next: (state, { payload }: ActionOf<typeof saveSearchHistory>) => {
+      next: (state, { payload }) => {
         logger.log('save search history entry');
         const held = state[payload.productType];
         const history = held?.history ?? EMPTY_LIST;
@@ -106,7 +106,7 @@ export const searchWidgetReducer = handleActions<SearchWidgetState>(
       throw: fail,
     },
     [CONSTANTS.REMOVE_SEARCH_HISTORY]: {
-      next: (state, { payload: { savedSearchIndex, productType } }: ActionOf<typeof removeSearchHistory>) => {
+      next: (state, { payload: { savedSearchIndex, productType } }) => {
         logger.log('save search history entry');
         const held = state[productType];
         const history = (held?.history ?? []).filter((_, index) => index !== savedSearchIndex);

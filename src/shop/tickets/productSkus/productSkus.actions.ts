@@ -68,16 +68,20 @@ const loadWithMetrics = async (
 /** The ticket types or rooms of one product at one time. */
 export const getProductSkus = createActionThunk(CONSTANTS.GET_PRODUCT_SKUS, loadSkus, (query) => query);
 
-export const getInsiderSkus = createAction<SearchResult>(CONSTANTS.GET_INSIDER_SKUS);
+export const getInsiderSkus = createAction(CONSTANTS.GET_INSIDER_SKUS, (payload: SearchResult) => payload);
 
 // Date and time
 
 /** In the form of links. */
-export const setSelectedDateTime = createAction<string | undefined>(CONSTANTS.SET_CURRENTLY_SELECTED_DATE_TIME);
+export const setSelectedDateTime = createAction(
+  CONSTANTS.SET_CURRENTLY_SELECTED_DATE_TIME,
+  (payload: string | undefined) => payload,
+);
 
 /** What is left out stays as it was. */
-export const setCurrentDateTimeSearch = createAction<DateTimeSearch | undefined>(
+export const setCurrentDateTimeSearch = createAction(
   CONSTANTS.SET_CURRENT_DATE_TIME_SEARCH,
+  (payload: DateTimeSearch | undefined) => payload,
 );
 
 // Chosen ticket types

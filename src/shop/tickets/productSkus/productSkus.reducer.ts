@@ -8,7 +8,7 @@ import {
 import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductInfo } from '@/api/types/productSummaries';
 import type { SearchResult } from '@/api/types/searches';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
@@ -38,14 +38,14 @@ declare module '@/core/store/state' {
 const logger = createLogger('orbel-app-retail-travel.productSkus.reducer');
 
 /** The ticket types or rooms of one product at one time. */
-export const productSkusReducer = handleActions<SkuSelectionState>(
+export const productSkusReducer = handleActions<SkuSelectionState, ActionsOf<typeof actions>>(
   {
-    [CONSTANTS.GET_PRODUCT_SKUS]: ignoreStale<SkuSelectionState>({
+    [CONSTANTS.GET_PRODUCT_SKUS]: ignoreStale({
       start: ({ loadedSkusKey: _, ...state }, { meta }) => {
         logger.log('started receiving product skus', state, meta);
         return { ...state, fetchState: STATE_PROCESSING };
       },
-      next: (state, { payload, meta }: ActionOf<typeof actions.getProductSkus>) => {
+      next: (state, { payload, meta }) => {
         logger.log('done receiving product skus', state, payload);
         const { orderItems: availability, productInfo } = payload;
         return { ...state, fetchState: STATE_COMPLETE, availability, productInfo, loadedSkusKey: meta };
@@ -56,20 +56,20 @@ export const productSkusReducer = handleActions<SkuSelectionState>(
       },
     }),
     [CONSTANTS.GET_INSIDER_SKUS]: {
-      next: (state, { payload }: ActionOf<typeof actions.getInsiderSkus>) => {
+      next: (state, { payload }) => {
         logger.log('done receiving insider skus', state, payload);
         return { ...state, insiderPricing: payload.insiderPricing };
       },
       throw: logOnly(logger.error, 'error receiving insider skus'),
     },
     [CONSTANTS.SET_CURRENTLY_SELECTED_DATE_TIME]: {
-      next: (state, { payload }: ActionOf<typeof actions.setSelectedDateTime>) => {
+      next: (state, { payload }) => {
         logger.log('set new selectedDate', state, payload);
         return payload ? { ...state, currentlySelectedDateTime: payload } : state;
       },
     },
     [CONSTANTS.SET_CURRENT_DATE_TIME_SEARCH]: {
-      next: (state, { payload }: ActionOf<typeof actions.setCurrentDateTimeSearch>) => {
+      next: (state, { payload }) => {
         logger.log('set current date time and search', state, payload);
         return payload ? { ...state, currentDateTimeSearch: { ...state.currentDateTimeSearch, ...payload } } : state;
       },

@@ -66,9 +66,12 @@ export const updateSelectedItemQuantitiesAction =
 
 // Selection on the seat screen
 
-export const selectQuantity = createAction<{ quantity: number }>(CONSTANTS.SELECT_QUANTITY);
+export const selectQuantity = createAction(CONSTANTS.SELECT_QUANTITY, (payload: { quantity: number }) => payload);
 
 /** By equivalency key. */
-export const selectTicketType = createAction<{ ticketType?: OneOrMany<string> }>(CONSTANTS.SELECT_TICKET_TYPE);
+export const selectTicketType = createAction(
+  CONSTANTS.SELECT_TICKET_TYPE,
+  (payload: { ticketType?: OneOrMany<string> }) => payload,
+);
 
 export const resetSelectionQtyAndTicketTypes = createAction(CONSTANTS.RESET_SELECTION);

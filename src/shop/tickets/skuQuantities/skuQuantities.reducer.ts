@@ -2,7 +2,7 @@ import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import { STATE_COMPLETE, STATE_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
-import { type Action, type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type Action, type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -122,10 +122,13 @@ const withoutRecords = (state: SkuQuantitiesState, keys?: readonly string[]): Sk
 };
 
 /** How many of each ticket type the shopper wants. */
-export const skuQuantitiesReducer = handleActions<SkuQuantitiesState>(
+export const skuQuantitiesReducer = handleActions<
+  SkuQuantitiesState,
+  ActionsOf<typeof actions> | Action<typeof STORAGE_LOAD>
+>(
   {
     [CONSTANTS.GET_SKU_QUANTITIES]: {
-      start: (state, action: ActionOf<typeof actions.skuQuantitiesResponse>) => {
+      start: (state, action) => {
         logger.log('started receiving quantity encoded skus', state, action.meta);
         return started(
           withoutRecords(state),
@@ -133,7 +136,7 @@ export const skuQuantitiesReducer = handleActions<SkuQuantitiesState>(
           action.meta.map(({ sku }) => equivalencyKey(sku)),
         );
       },
-      next: (state, action: ActionOf<typeof actions.skuQuantitiesResponse>) =>
+      next: (state, action) =>
         settled(state, action, (rest, isWanted) => {
           logger.log('done receiving quantity encoded skus', state, action.payload);
           const quantities = action.payload.skus.filter(({ sku }) => isWanted(equivalencyKey(sku)));
@@ -142,12 +145,12 @@ export const skuQuantitiesReducer = handleActions<SkuQuantitiesState>(
       throw: failed('error receiving quantity encoded skus'),
     },
     [CONSTANTS.UPDATE_ITEM_QUANTITY]: {
-      start: (state, action: ActionOf<typeof actions.updateItemQuantity>) => {
+      start: (state, action) => {
         logger.log('started update item quantity', state, action.meta);
         const ticketTypes = action.meta.items.map(({ EquivalencyKey }) => EquivalencyKey);
         return started(withoutPending(state, ticketTypes), action, ticketTypes);
       },
-      next: (state, action: ActionOf<typeof actions.updateItemQuantity>) =>
+      next: (state, action) =>
         settled(state, action, (rest, isWanted) => {
           logger.log('done updating item quantity', state, action.payload);
           const wanted = action.payload.filter((_, index) => isWanted(action.meta.items[index]?.EquivalencyKey));
@@ -160,7 +163,7 @@ export const skuQuantitiesReducer = handleActions<SkuQuantitiesState>(
       throw: failed('error updating item quantity'),
     },
     [CONSTANTS.CLEAR_SKU_QUANTITIES]: {
-      next: (state, { payload: keys }: ActionOf<typeof actions.clearSkuQuantities>) => {
+      next: (state, { payload: keys }) => {
         logger.log('done clearing sku quantities', state, keys);
         return { ...withoutRecords(state, keys), status: STATE_COMPLETE };
       },
@@ -168,14 +171,14 @@ export const skuQuantitiesReducer = handleActions<SkuQuantitiesState>(
     },
 
     [CONSTANTS.SELECT_QUANTITY]: {
-      next: (state, { payload }: ActionOf<typeof actions.selectQuantity>) => {
+      next: (state, { payload }) => {
         logger.log('done selecting quantity', state, payload);
         return { ...state, selection: { ...state.selection, quantity: payload.quantity } };
       },
       throw: failed('error updating select quantity'),
     },
     [CONSTANTS.SELECT_TICKET_TYPE]: {
-      next: (state, { payload: { ticketType } }: ActionOf<typeof actions.selectTicketType>) => {
+      next: (state, { payload: { ticketType } }) => {
         logger.log('done selecting ticket type', state, ticketType);
         const ticketTypes = ticketType ? [ticketType].flat() : EMPTY_LIST;
         return { ...state, selection: { ...state.selection, ticketTypes } };

@@ -2,7 +2,10 @@ import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './seatMapSvg.constants';
 
-export const setAspectRatioSVG = createAction<number>(CONSTANTS.SET_ASPECT_RATIO);
+export const setAspectRatioSVG = createAction(CONSTANTS.SET_ASPECT_RATIO, (payload: number) => payload);
 
 /** Marks seats on the map that nobody holds; without a list, the map shows the held ones again. */
-export const setTempAssignedSeats = createAction<readonly Id[] | undefined>(CONSTANTS.SET_TEMP_ASSIGNED_SEATS);
+export const setTempAssignedSeats = createAction(
+  CONSTANTS.SET_TEMP_ASSIGNED_SEATS,
+  (payload: readonly Id[] | undefined) => payload,
+);

@@ -1,5 +1,5 @@
 import type { Id } from '@/api/types/values';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { EMPTY_LIST } from '@/core/util/empty';
 import type * as actions from './seatMapSvg.actions';
@@ -19,16 +19,16 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-adnz-native.seatMapSvg.reducer');
 
-export const seatMapSvgReducer = handleActions<SeatMapSvgState>(
+export const seatMapSvgReducer = handleActions<SeatMapSvgState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.SET_ASPECT_RATIO]: {
-      next: (state, { payload: aspectRatio }: ActionOf<typeof actions.setAspectRatioSVG>) => {
+      next: (state, { payload: aspectRatio }) => {
         logger.log('aspect ratio set', state, aspectRatio);
         return { ...state, aspectRatio };
       },
     },
     [CONSTANTS.SET_TEMP_ASSIGNED_SEATS]: {
-      next: (state, action: ActionOf<typeof actions.setTempAssignedSeats>) => {
+      next: (state, action) => {
         logger.log('SET_TEMP_ASSIGNED_SEATS', state, action);
         return { ...state, seatIds: action.payload };
       },

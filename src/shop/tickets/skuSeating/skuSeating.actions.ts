@@ -84,13 +84,16 @@ export const clearQuantitiesAndResetSeating = (dispatch: Dispatch): void => {
   dispatch(resetSkuSeating());
 };
 
-export const setTemporarySeats = createAction<TemporarySeats>(CONSTANTS.SET_TEMPORARY_SEATS);
-export const unsetTemporarySeats = createAction<TemporarySeats>(CONSTANTS.UNSET_TEMPORARY_SEATS);
+export const setTemporarySeats = createAction(CONSTANTS.SET_TEMPORARY_SEATS, (payload: TemporarySeats) => payload);
+export const unsetTemporarySeats = createAction(CONSTANTS.UNSET_TEMPORARY_SEATS, (payload: TemporarySeats) => payload);
 export const resetTemporarySeats = createAction(CONSTANTS.RESET_TEMPORARY_SEATS);
 
 // What the shopper touches
 
-export const seatMouseEnter = createAction<SeatRecord>(CONSTANTS.SEAT_MOUSE_ENTER);
+export const seatMouseEnter = createAction(CONSTANTS.SEAT_MOUSE_ENTER, (payload: SeatRecord) => payload);
 export const seatMouseLeave = createAction(CONSTANTS.SEAT_MOUSE_LEAVE);
-export const ticketTypeMouseEnter = createAction<{ ticketType?: string; skuId?: Id }>(CONSTANTS.TICKET_TYPE_ENTER);
+export const ticketTypeMouseEnter = createAction(
+  CONSTANTS.TICKET_TYPE_ENTER,
+  (payload: { ticketType?: string; skuId?: Id }) => payload,
+);
 export const ticketTypeMouseLeave = createAction(CONSTANTS.TICKET_TYPE_LEAVE);

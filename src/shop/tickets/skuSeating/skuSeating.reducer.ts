@@ -4,6 +4,7 @@ import type { Id } from '@/api/types/values';
 import {
   type Action,
   type ActionOf,
+  type ActionsOf,
   type FailedAction,
   handleActions,
   type PayloadAction,
@@ -73,10 +74,14 @@ const logged =
 // Requests
 
 /** Keeps a list of the requests under way. What began before a reset changes nothing any more: it is about another show. */
-const request = ({ start, next, throw: fail }: Required<PhaseHandlers<SkuSeatingState>>) => {
+const request = <Received extends Action>({
+  start,
+  next,
+  throw: fail,
+}: Required<PhaseHandlers<SkuSeatingState, Received>>): PhaseHandlers<SkuSeatingState, Received> => {
   const unlessStale =
-    <Received extends Action>(handle: (state: SkuSeatingState, action: Received) => SkuSeatingState) =>
-    (state: SkuSeatingState, action: Received): SkuSeatingState => {
+    <Ended extends Action>(handle: (state: SkuSeatingState, action: Ended) => SkuSeatingState) =>
+    (state: SkuSeatingState, action: Ended): SkuSeatingState => {
       const { requests: held = [], ...rest } = state;
       const ended = held.find(({ meta }) => meta === action.meta);
       const requests = held.filter((each) => each !== ended);
@@ -84,7 +89,7 @@ const request = ({ start, next, throw: fail }: Required<PhaseHandlers<SkuSeating
       return ended?.isStale ? settled : handle(settled, action);
     };
   return {
-    start: (state: SkuSeatingState, action: Action): SkuSeatingState => ({
+    start: (state, action) => ({
       ...start(state, action),
       requests: [...(state.requests ?? []), { meta: action.meta }],
     }),
@@ -294,7 +299,10 @@ const forgetRequests = ({ requests: _, ...state }: SkuSeatingState): SkuSeatingS
 };
 
 /** The seats of a performance, and those that the shopper has chosen. */
-export const skuSeatingReducer = handleActions<SkuSeatingState>(
+export const skuSeatingReducer = handleActions<
+  SkuSeatingState,
+  ActionsOf<typeof actions> | Action<typeof STORAGE_LOAD>
+>(
   {
     [CONSTANTS.RESET_SKU_SEATING]: { next: logged('reset skuSeating', reset) },
 
@@ -328,18 +336,14 @@ export const skuSeatingReducer = handleActions<SkuSeatingState>(
     })),
 
     [CONSTANTS.SEAT_MOUSE_ENTER]: {
-      next: logged('seat was hovered', (state, { payload }: ActionOf<typeof actions.seatMouseEnter>) =>
-        withUi(state, { hoveredSeat: payload }),
-      ),
+      next: logged('seat was hovered', (state, { payload }) => withUi(state, { hoveredSeat: payload })),
     },
     [CONSTANTS.SEAT_MOUSE_LEAVE]: {
       next: logged('seat was blurred', (state) => withUi(state, { hoveredSeat: null })),
     },
     [CONSTANTS.TICKET_TYPE_ENTER]: {
-      next: logged(
-        'ticket type was hovered',
-        (state, { payload: { ticketType, skuId } }: ActionOf<typeof actions.ticketTypeMouseEnter>) =>
-          withUi(state, { hoveredTicketType: ticketType ?? null, hoveredSkuId: skuId ?? null }),
+      next: logged('ticket type was hovered', (state, { payload: { ticketType, skuId } }) =>
+        withUi(state, { hoveredTicketType: ticketType ?? null, hoveredSkuId: skuId ?? null }),
       ),
     },
     [CONSTANTS.TICKET_TYPE_LEAVE]: {

@@ -24,11 +24,11 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.giftCard.reducer');
 
-export const giftCardReducer = handleActions<GiftCardState>(
+export const giftCardReducer = handleActions<GiftCardState, ActionOf<typeof getGiftCards>>(
   {
     [CONSTANTS.GET_GIFT_CARDS]: {
       start: logOnly(logger.log, 'started receiving gift card results'),
-      next: (_, { payload }: ActionOf<typeof getGiftCards>) => {
+      next: (_, { payload }) => {
         logger.log('done receiving gift card results');
         const { productId = null, productName = null, skus = [] } = payload;
         return {

@@ -16,10 +16,10 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.cartUpsellPanel.reducer');
 
-export const cartUpsellPanelReducer = handleActions<CartUpsellPanelState>(
+export const cartUpsellPanelReducer = handleActions<CartUpsellPanelState, ActionOf<typeof setUpsellStep>>(
   {
     [CONSTANTS.SET_UPSELL_STEP]: {
-      next: (panel, { payload: { step } }: ActionOf<typeof setUpsellStep>) => {
+      next: (panel, { payload: { step } }) => {
         logger.log('setting cart upsell panel step');
         return { ...panel, step };
       },

@@ -1,7 +1,7 @@
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
-import type { resetIndicatorDisplayUntilTime, setIndicatorDisplayUntilTime } from './indicator.actions';
+import type * as actions from './indicator.actions';
 import { RESET_DISPLAY_UNTIL_TIME, SET_DISPLAY_UNTIL_TIME } from './indicator.constants';
 
 /** Until when each indicator is shown, by its key. */
@@ -15,10 +15,10 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.indicator.reducer');
 
-export const indicatorReducer = handleActions<IndicatorState>(
+export const indicatorReducer = handleActions<IndicatorState, ActionsOf<typeof actions>>(
   {
     [SET_DISPLAY_UNTIL_TIME]: {
-      next: (state, action: ActionOf<typeof setIndicatorDisplayUntilTime>) => {
+      next: (state, action) => {
         logger.log(`${SET_DISPLAY_UNTIL_TIME} done`, state, action);
         const { key, timestamp } = action.payload;
         return { ...state, [key]: { displayUntilTime: timestamp } };
@@ -26,7 +26,7 @@ export const indicatorReducer = handleActions<IndicatorState>(
       throw: logOnly(logger.error, `${SET_DISPLAY_UNTIL_TIME} error`),
     },
     [RESET_DISPLAY_UNTIL_TIME]: {
-      next: (state, action: ActionOf<typeof resetIndicatorDisplayUntilTime>) => {
+      next: (state, action) => {
         logger.log(`${RESET_DISPLAY_UNTIL_TIME} done`, state, action);
         return { ...state, [action.payload.key]: { displayUntilTime: undefined } };
       },

@@ -1,6 +1,6 @@
 import { createAction } from '@/core/actionKit';
 import { NEW_PREVIEW, TOGGLE_PREVIEW } from './preview.constants';
 
-export const togglePreview = createAction<string>(TOGGLE_PREVIEW);
+export const togglePreview = createAction(TOGGLE_PREVIEW, (payload: string) => payload);
 
-export const newPreview = createAction<unknown>(NEW_PREVIEW);
+export const newPreview = createAction(NEW_PREVIEW, (payload: unknown) => payload);

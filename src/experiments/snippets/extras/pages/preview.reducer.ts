@@ -16,14 +16,14 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-reactor.preview.reducer');
 
-export const previewReducer = handleActions<PreviewState>(
+export const previewReducer = handleActions<PreviewState, ActionOf<typeof togglePreview>>(
   {
     [TOGGLE_PREVIEW]: {
       start: (state, { payload }) => {
         logger.log('preview start state', state, payload);
         return state;
       },
-      next: (state, { payload: key }: ActionOf<typeof togglePreview>) => {
+      next: (state, { payload: key }) => {
         const components = { ...state.components, [key]: !state.components[key] };
         logger.log('preview state done', state, key);
         logger.log('PLUS', components);

@@ -1,7 +1,7 @@
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { type FailureMarks, keepFailure } from '@/core/store/failures';
-import type { nextClickHandler, prevClickHandler, selectPhoto } from './slideshow.actions';
+import type * as actions from './slideshow.actions';
 import { MANUALLY_SELECT_INDEX, NEXT_SLIDESHOW_CLICK, PREV_SLIDESHOW_CLICK } from './slideshow.constants';
 
 interface SlideshowState extends FailureMarks {
@@ -16,24 +16,24 @@ declare module '@/core/store/state' {
 
 const failed = keepFailure(createLogger('orbel-reactor.slideshow.reducer'), 'slideshow state error');
 
-export const slideshowReducer = handleActions<SlideshowState>(
+export const slideshowReducer = handleActions<SlideshowState, ActionsOf<typeof actions>>(
   {
     [PREV_SLIDESHOW_CLICK]: {
-      next: (state, { payload: last }: ActionOf<typeof prevClickHandler>) => ({
+      next: (state, { payload: last }) => ({
         ...state,
         currentIndex: state.currentIndex === 0 ? last : state.currentIndex - 1,
       }),
       throw: failed,
     },
     [NEXT_SLIDESHOW_CLICK]: {
-      next: (state, { payload: last }: ActionOf<typeof nextClickHandler>) => ({
+      next: (state, { payload: last }) => ({
         ...state,
         currentIndex: state.currentIndex === last ? 0 : state.currentIndex + 1,
       }),
       throw: failed,
     },
     [MANUALLY_SELECT_INDEX]: {
-      next: (state, { payload: currentIndex }: ActionOf<typeof selectPhoto>) => ({ ...state, currentIndex }),
+      next: (state, { payload: currentIndex }) => ({ ...state, currentIndex }),
       throw: failed,
     },
   },

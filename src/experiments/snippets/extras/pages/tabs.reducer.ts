@@ -17,10 +17,10 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-reactor.tabs.reducer');
 
-export const tabsReducer = handleActions<TabsState>(
+export const tabsReducer = handleActions<TabsState, ActionOf<typeof selectTab>>(
   {
     [SELECT_TAB]: {
-      next: (state, { payload: tab }: ActionOf<typeof selectTab>) => ({
+      next: (state, { payload: tab }) => ({
         ...state,
         selected: tab,
         haveBeenSelected: { ...state.haveBeenSelected, [tab]: true },

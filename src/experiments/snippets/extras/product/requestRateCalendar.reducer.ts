@@ -29,17 +29,15 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.requestRateCalendar.reducer');
 
-type CalendarAction = ActionOf<typeof getRateCalendar>;
-
 /** What hotels cost each night. */
-export const requestRateCalendarReducer = handleActions<RateCalendarState>(
+export const requestRateCalendarReducer = handleActions<RateCalendarState, ActionOf<typeof getRateCalendar>>(
   {
     [CONSTANTS.GET_RATE_CALENDAR]: {
-      start: (state, { meta }: CalendarAction) => {
+      start: (state, { meta }) => {
         logger.log('started receiving rate calendar', state, meta);
         return { ...state, meta, fetchState: STATE_PROCESSING };
       },
-      next: (state, { payload, meta }: CalendarAction) => {
+      next: (state, { payload, meta }) => {
         logger.log('done receiving rate calendar', state, payload);
         const calendars = payload?.RateCalendarResponse?.RateCalendar;
         return {

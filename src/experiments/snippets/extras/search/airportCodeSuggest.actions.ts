@@ -9,4 +9,7 @@ export const getAirportCodes = createAction(
   (request) => request,
 );
 
-export const setAirportCode = createAction<{ airport: string | null }>(CONSTANTS.SET_AIRPORT_CODE);
+export const setAirportCode = createAction(
+  CONSTANTS.SET_AIRPORT_CODE,
+  (payload: { airport: string | null }) => payload,
+);

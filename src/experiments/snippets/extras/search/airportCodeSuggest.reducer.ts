@@ -1,9 +1,9 @@
 import type { AirportSuggestion } from '@/api/dromethApi';
-import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
-import type { getAirportCodes, setAirportCode } from './airportCodeSuggest.actions';
+import type * as actions from './airportCodeSuggest.actions';
 import { CONSTANTS } from './airportCodeSuggest.constants';
 
 /** Where a flight can start: suggestions for a typed text, and what the shopper has picked. */
@@ -23,14 +23,14 @@ declare module '@/core/store/state' {
 
 const logger = createLogger('orbel-app-retail-travel.airportCodeSuggest.reducer');
 
-export const airportCodeSuggestReducer = handleActions<AirportState>(
+export const airportCodeSuggestReducer = handleActions<AirportState, ActionsOf<typeof actions>>(
   {
     [CONSTANTS.GET_AIRPORT_CODE_SUGGESTIONS]: ignoreStale({
       start: (state) => {
         logger.log('receiving airport suggestions');
         return { ...state, updating: true };
       },
-      next: (state, { payload, meta }: ActionOf<typeof getAirportCodes>) => {
+      next: (state, { payload, meta }) => {
         logger.log('finished receiving airport suggestions');
         const suggestions = 'suggestions' in payload ? payload.suggestions : payload;
         return {
@@ -40,13 +40,13 @@ export const airportCodeSuggestReducer = handleActions<AirportState>(
           updating: false,
         };
       },
-      throw: (state, { payload, meta }: FailedAction<{ query?: string }>) => {
+      throw: (state, { payload, meta }) => {
         logger.error('error receiving airport suggestions', payload);
         return { ...state, query: meta?.query, error: true, updating: false };
       },
     }),
     [CONSTANTS.SET_AIRPORT_CODE]: {
-      next: (state, { payload }: ActionOf<typeof setAirportCode>) => {
+      next: (state, { payload }) => {
         logger.log('setting airport code');
         return { ...state, selected: payload.airport };
       },

@@ -1,5 +1,5 @@
 import type { TextDocument } from '@/api/transforms/search/fullText';
-import { type ActionOf, type FailedAction, handleActions } from '@/core/actionKit';
+import { type ActionOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { ignoreStale, type LatestRequest } from '@/core/store/ignoreStale';
 import type { getFullTextSearch } from './fullTextSearch.actions';
@@ -33,7 +33,7 @@ interface Query {
 /** All pages of a text count. */
 const isSameText = (latest: Query, { text }: Query) => text === undefined || latest.text === text;
 
-export const fullTextSearchReducer = handleActions<FullTextSearchState>(
+export const fullTextSearchReducer = handleActions<FullTextSearchState, ActionOf<typeof getFullTextSearch>>(
   {
     [CONSTANTS.GET_FULL_TEXT_SEARCH]: ignoreStale(
       {
@@ -41,7 +41,7 @@ export const fullTextSearchReducer = handleActions<FullTextSearchState>(
           logger.log('started receiving search results');
           return { ...state, updating: true, error: undefined };
         },
-        next: ({ updating, ...state }, { payload }: ActionOf<typeof getFullTextSearch>) => {
+        next: ({ updating, ...state }, { payload }) => {
           logger.log('done receiving search results');
           const { results, query, page = {} } = payload;
           const { '@StartAtResult': startAt = 0, '@TotalResults': totalResults = results.length } = page;
@@ -55,9 +55,14 @@ export const fullTextSearchReducer = handleActions<FullTextSearchState>(
             resultsPerPage: page['@ResultsPerPage'],
           };
         },
-        throw: (state, { payload, meta }: FailedAction<Query>) => {
+        throw: (state, { payload, meta }) => {
           logger.error('error receiving search results', payload);
-          return { ...state, query: meta.text, error: payload?.message || true, updating: false };
+          return {
+            ...state,
+            query: 'text' in meta ? meta.text : undefined,
+            error: payload?.message || true,
+            updating: false,
+          };
         },
       },
       isSameText,

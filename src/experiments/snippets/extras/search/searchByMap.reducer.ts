@@ -1,8 +1,8 @@
 import type { Id } from '@/api/types/values';
-import { type ActionOf, handleActions } from '@/core/actionKit';
+import { type ActionsOf, handleActions } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
-import type { setGeofenceBounds, setHoveredProductId, setMobileMapOpen } from './searchByMap.actions';
+import type * as actions from './searchByMap.actions';
 import { CONSTANTS } from './searchByMap.constants';
 import type { MapCorner } from './searchResults.filtering';
 
@@ -35,24 +35,17 @@ const setting = <Received extends { type: string }>(
   throw: logOnly(logger.error, note),
 });
 
-export const searchByMapReducer = handleActions<SearchByMapState>(
+export const searchByMapReducer = handleActions<SearchByMapState, ActionsOf<typeof actions>>(
   {
-    [CONSTANTS.SET_MOBILE_MAP_OPEN]: setting(
-      'Set mobile map open',
-      ({ payload }: ActionOf<typeof setMobileMapOpen>) => ({ mobileMapOpen: payload }),
-    ),
-    [CONSTANTS.SET_HOVERED_PRODUCT_ID]: setting(
-      'Set hovered product id',
-      ({ payload }: ActionOf<typeof setHoveredProductId>) => ({ hoveredProductId: payload }),
-    ),
-    [CONSTANTS.SET_GEOFENCE_BOUNDS]: setting(
-      'Set geofence bounds',
-      ({ payload: [a, b] }: ActionOf<typeof setGeofenceBounds>) => {
-        const southWest = { lat: Math.min(a.lat, b.lat), lng: Math.min(a.lng, b.lng) };
-        const northEast = { lat: Math.max(a.lat, b.lat), lng: Math.max(a.lng, b.lng) };
-        return { geofence: { active: true, bounds: [southWest, northEast] } };
-      },
-    ),
+    [CONSTANTS.SET_MOBILE_MAP_OPEN]: setting('Set mobile map open', ({ payload }) => ({ mobileMapOpen: payload })),
+    [CONSTANTS.SET_HOVERED_PRODUCT_ID]: setting('Set hovered product id', ({ payload }) => ({
+      hoveredProductId: payload,
+    })),
+    [CONSTANTS.SET_GEOFENCE_BOUNDS]: setting('Set geofence bounds', ({ payload: [a, b] }) => {
+      const southWest = { lat: Math.min(a.lat, b.lat), lng: Math.min(a.lng, b.lng) };
+      const northEast = { lat: Math.max(a.lat, b.lat), lng: Math.max(a.lng, b.lng) };
+      return { geofence: { active: true, bounds: [southWest, northEast] } };
+    }),
     [CONSTANTS.CLEAR_GEOFENCE_BOUNDS]: setting('Clear geofence bounds', () => ({ geofence: { active: false } })),
   },
   { mobileMapOpen: false, geofence: { active: false } },
