@@ -33,6 +33,8 @@ export interface Navigator<Route extends string = string> {
   replace<Next extends AnyRoute>(routeName: Next, params?: GivenParams<Next>): void;
   setParams(params: ScreenParams<Route>): void;
   goBack(): void;
+  /** Tells whether the step back leads to this route. */
+  liesOn(routeName: AnyRoute): boolean;
   popToTop(): void;
   openDrawer(): void;
   closeDrawer(): void;
@@ -83,6 +85,10 @@ function navigatorOf<Route extends string>(
     goBack: () => {
       // A second press comes from a screen that is already leaving, and would take the next one along.
       if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    },
+    liesOn: (routeName) => {
+      const { routes } = navigation.getState();
+      return routes[routes.findIndex(({ key }) => key === route.key) - 1]?.name === routeName;
     },
     popToTop: () => navigation.dispatch(StackActions.popToTop()),
     openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),

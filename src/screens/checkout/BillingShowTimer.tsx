@@ -1,6 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductType } from '@/core/config/productTypes';
+import { getPacificOrbelDate } from '@/core/dates';
+import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { hasLostSeats } from '@/shop/cart/cartItem.selectors';
 import { Text } from '@/ui';
 import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { useTheme } from '@/ui/theme';
@@ -9,7 +14,9 @@ import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 /** Ten minutes from the opening of the checkout. They press, but nothing hangs on them: each seat has a lock of its own. */
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
-  if (productType !== 'SHOW') return null;
+  // The line of those seats says what to do.
+  const isTooLate = useSelector((state) => cartItemsSelector(state).some(hasLostSeatsNow));
+  if (productType !== 'SHOW' || isTooLate) return null;
   return (
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
       <Text style={TYPE.body}>
@@ -19,6 +26,8 @@ export const BillingShowTimer = ({ productType }: { productType?: ProductType })
     </View>
   );
 };
+
+const hasLostSeatsNow = (item: OrderItem) => hasLostSeats(getPacificOrbelDate(), item);
 
 const styles = StyleSheet.create({
   bar: { width: '100%', height: 28, alignItems: 'center', justifyContent: 'center' },

@@ -9,7 +9,7 @@ import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.sele
 import { ensureCartLoaded, goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
-import { quantityForCartItem, secondsToSkuExpiration } from '@/shop/cart/cartItem.selectors';
+import { hasLostSeats, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import {
@@ -115,8 +115,7 @@ export const removeExpiredSeats =
     const now = getPacificOrbelDate();
     const productIds = skuQuantitiesSelector(state).map(({ raw }) => String(raw['@ProductId']));
     const cartItemIds = cartItemsSelector(state)
-      .filter((item) => item['@SupportsAssignedSeats'] && productIds.includes(String(item['@ProductId'])))
-      .filter((item) => (secondsToSkuExpiration(now, item) ?? 0) <= 0)
+      .filter((item) => productIds.includes(String(item['@ProductId'])) && hasLostSeats(now, item))
       .map((item) => item['@ItemId']);
     return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
   };

@@ -103,3 +103,7 @@ export const secondsToSkuExpiration = (now: OrbelDate | Date, item: OrderItem): 
   );
   return ends.length > 0 ? diffSeconds(now, new Date(Math.min(...ends))) : undefined;
 };
+
+/** Once their time has run out, seats are no longer held, and after a restart they are gone from the item, too. */
+export const hasLostSeats = (now: OrbelDate | Date, item: OrderItem): boolean =>
+  Boolean(item['@SupportsAssignedSeats']) && (secondsToSkuExpiration(now, item) ?? 0) <= 0;

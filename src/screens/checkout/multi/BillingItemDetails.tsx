@@ -11,8 +11,8 @@ import {
 } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { BillingItemTimeLeft } from '../lines/BillingItemTimeLeft';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
-import { BillingItemTimeLeft } from './BillingItemTimeLeft';
 import { formatDate } from './formatDate';
 import { PromotionLabels } from './PromotionLabels';
 

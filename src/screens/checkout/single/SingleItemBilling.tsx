@@ -6,6 +6,7 @@ import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews'
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
 import { BillingTerms } from '../BillingTerms';
+import { BillingItemTimeLeft } from '../lines/BillingItemTimeLeft';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
 import { CartItemDateTimeForActivity, CartItemDateTimeForHotel } from '../lines/CartItemDateTime';
 import { CartItemRiskFreeMessage } from '../lines/CartItemRiskFreeMessage';
@@ -41,7 +42,12 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
         <Divider />
         {isHotel ? <CartItemDateTimeForHotel /> : <CartItemDateTimeForActivity />}
         <Divider />
-        {item && <CartItemAssignedSeatsSummary cartItem={item} />}
+        {item && (
+          <>
+            <CartItemAssignedSeatsSummary cartItem={item} />
+            <BillingItemTimeLeft item={item} />
+          </>
+        )}
         <CartItemTicketsSummary />
         <Divider />
         {isHotel && item && <UpgradeHotelRoomOffer cartItem={item} />}

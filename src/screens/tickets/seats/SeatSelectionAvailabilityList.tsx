@@ -26,6 +26,7 @@ import {
   areSeatsRequested,
   areTicketTypesLoading,
   getAllAssignedSeatsInfo,
+  isTicketTypeShimmed,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { setTempAssignedSeats } from '@/shop/tickets/skuSeating/seatMapSvg.actions';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
@@ -109,13 +110,18 @@ const useActiveRow = (rows: readonly (OrderItem | Block)[], isLoading: boolean) 
   const [height, setHeight] = useState(0);
   const [activeIndex, setActiveIndex] = useState(0);
 
-  // Other seats, or another price: the list begins with them.
-  const [before, setBefore] = useState({ held, pickedType });
-  if (before.held !== held || before.pickedType !== pickedType) {
-    setBefore({ held, pickedType });
-    setActiveIndex(0);
+  // Other seats, or another price: the list begins anew. Seats that the shopper has tapped come below tickets without seats,
+  // of which none may seem to be chosen then.
+  const heldText = idsOf(held).join();
+  const isTapped = isTicketTypeShimmed(state, { key: held[0]?.assignedTicketType ?? '' });
+  const firstIndex = isTapped ? Math.max(0, rows.indexOf(held)) : 0;
+  const [before, setBefore] = useState({ heldText, pickedType });
+  if (before.heldText !== heldText || before.pickedType !== pickedType) {
+    setBefore({ heldText, pickedType });
+    setActiveIndex(firstIndex);
   }
-  useEffect(() => ref.current?.scrollToOffset({ offset: 0, animated: false }), [held, pickedType]);
+  const begin = useEffectEvent(() => ref.current?.scrollToOffset({ offset: ROW_HEIGHT * firstIndex, animated: false }));
+  useEffect(() => begin(), [heldText, pickedType]);
 
   // Until the service has picked seats, none are marked. Beside tickets without seats, the held ones are.
   const active = rows[activeIndex];

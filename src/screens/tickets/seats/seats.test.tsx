@@ -112,14 +112,21 @@ test('seats that leave the cart for others are told', async () => {
   await screen.findByText('The seats you chose before are no longer in your cart.');
 });
 
-test('standing room is bought in place of the seats that the service has picked', async () => {
-  const { getState } = await openSeats(103, '20270306-1800');
+test('standing room is bought in place of seats', async () => {
+  const { getState, marked } = await openSeats(103, '20270306-1800');
   await seatsPicked();
+  await screen.findByRole('button', { name: /^General Admission/, selected: true });
+  // A tap chooses seats: the row that a press would buy at once is no longer the one that stands out.
+  const [free = ''] =
+    Object.entries(getSeatsBySeatKey(getState())).find(([key, seat]) => seat.available && !marked().includes(key)) ??
+    [];
+  tap(free);
+  await screen.findByRole('button', { name: /^Section/, selected: true });
   await press(/^General Admission, Balcony/);
   await waitFor(() => expect(front()).toBe('Billing'));
   const lines = cartItemsSelector(getState()).map((line) => [line['@SkuName'], line.Availability?.[0]?.Quantity]);
   expect(lines).toEqual([['Balcony, standing', 2]]);
-  expect(controls.requests('requestSeatUnassignment')).toHaveLength(1);
+  expect(controls.requests('requestSeatUnassignment')).toHaveLength(2);
 });
 
 test.each([

@@ -70,14 +70,18 @@ const SkuHeader = ({ name, notes, onInfoPress }: SkuHeaderProps) => {
       style={styles.header}
     >
       {title}
-      <Icon name="info-outline" size={22} color={colors.primary} />
+      <View style={styles.info}>
+        <Icon name="info-outline" size={22} color={colors.primary} />
+      </View>
     </Ripple>
   );
 };
 
 const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
-  header: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm, marginRight: -5, marginVertical: -6 },
+  header: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
+  // It has room around it.
+  info: { marginRight: -5, marginVertical: -6 },
   name: { ...TYPE.name, flex: 1, textTransform: 'capitalize' },
   picture: { alignSelf: 'center', marginVertical: SPACE.xs },
   divider: { marginVertical: 0 },

@@ -105,6 +105,13 @@ test('tickets are chosen anew when others have been looked at meanwhile', async 
   await screen.findByRole('button', { name: 'Child Only', disabled: true });
 });
 
+test('who finds nothing left at the time of a link is led to the other times', async () => {
+  for (const id of [1021, 1022]) controls.change(['skus', id, 'soldBefore'], 100);
+  await openTickets('20270309-2000');
+  await findAndPress('Other Times');
+  await waitFor(() => expect(front()).toBe('SHOW_Details'));
+});
+
 test('tickets that did not load can be loaded again', async () => {
   controls.addFault({ call: 'requestSearch', hangUp: true, times: 1 });
   await openTickets('20270308-2000');

@@ -6,6 +6,7 @@ import { printServerDateTime, printServerTime, serverDateTimeOfLink } from '@/co
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { FEATURES } from '@/core/features/native.features';
 import { useDispatch, useSelector } from '@/core/store/hooks';
+import { hasPages } from '@/navigation/routePaths';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { SeatSelectionScreen } from '@/screens/tickets/seats/SeatSelectionScreen';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
@@ -47,7 +48,7 @@ export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) =
   return (
     <LayoutStaticHeader title={titleOf(time, { isTimed, productType })}>
       {time ? (
-        <Tickets {...tickets} productType={productType} goBack={navigation.goBack} />
+        <Tickets {...tickets} productType={productType} showTimes={() => showTimes(navigation)} />
       ) : (
         <EmptyPage icon="event-busy" title="We can't find this performance." />
       )}
@@ -62,12 +63,19 @@ const titleOf = (time = '', { isTimed, productType }: { isTimed: boolean; produc
   return isWholeDay || !time ? day : `${day} - ${printServerTime(time)}`;
 };
 
+/** The times are on the product's page, which is not below when a link has led here. */
+const showTimes = ({ params, goBack, liesOn, navigate }: ScreenProps<'SHOW_SkuSelection'>['navigation']) => {
+  const { productType = 'SHOW', productId, productName } = params;
+  if (!hasPages(productType) || productId === undefined || liesOn(`${productType}_Details`)) goBack();
+  else navigate(`${productType}_Details`, { productId, productType, name: productName });
+};
+
 interface TicketsProps extends ReturnType<typeof useTickets> {
   productType: ProductType;
-  goBack: () => void;
+  showTimes: () => void;
 }
 
-const Tickets = ({ productType, isLoaded, hasFailed, load, goBack }: TicketsProps) => {
+const Tickets = ({ productType, isLoaded, hasFailed, load, showTimes }: TicketsProps) => {
   const isSoldOut = useSelector(getAvailableSkusList).length === 0;
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
@@ -76,7 +84,7 @@ const Tickets = ({ productType, isLoaded, hasFailed, load, goBack }: TicketsProp
   if (isSoldOut)
     return (
       <EmptyPage icon="event-busy" title="Sold Out" text="Choose another time.">
-        <MainButton title="Other Times" onPress={goBack} />
+        <MainButton title="Other Times" onPress={showTimes} />
       </EmptyPage>
     );
   return (
