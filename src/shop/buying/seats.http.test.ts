@@ -1,7 +1,7 @@
 import type { SeatRecord } from '@/api/types/seats';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import {
@@ -131,6 +131,21 @@ test.each<[string, Fault]>([
   await shop.buy(true);
   await shop.loaded();
   expect([shop.cart(), shop.held(), shop.messages()]).toEqual([[twenty], seats, undefined]);
+});
+
+test.each([
+  ['others that go to the cart', 20, true, twenty],
+  ['the same ones that are paid at once', 8, false, eight],
+])('after a restart, seats in the cart make way for %s', async (_, place, toCart, bought) => {
+  const before = await openSeats();
+  before.choose(8);
+  await before.buy(true);
+  const restarted = await openShop();
+  restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': before.read(cartIdSelector) } } });
+  const shop = await openSeats(restarted);
+  shop.choose(place);
+  expect(await shop.buy(toCart)).not.toEqual(refused);
+  expect([shop.cart(), shop.messages()]).toEqual([[bought], undefined]);
 });
 
 test.each([false, true])(
