@@ -1,8 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsTracker } from '@/analytics';
+import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import { links } from '@/platform/links';
+import { setFilterSingleDaySearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 import { press } from '@/testing/shopper';
@@ -53,4 +55,23 @@ test('a link closes the sheet that would lie over its screen', async () => {
   await act(async () => onUrl.mock.lastCall?.[0]('ardenza://cart'));
   await waitFor(() => expect(screen.queryByText('Filter Results')).toBeNull());
   expect(front()).toBe('Cart');
+});
+
+test.each([
+  ['a show', 'ardenza-shows/101/Paper%20Comet/dates', [5, 9], [5, 35]],
+  ['a hotel', 'ardenza-hotels/201/Quiet%20Fox/dates', [5, 9], [5, 9]],
+  ['a hotel for days that are over', 'ardenza-hotels/201/Quiet%20Fox/dates', [-3, 2], [0, 2]],
+  ['tours', 'searchresults/tours', [5, 9], [5, 19]],
+])('a link to %s opens with the dates that it names, if they are still to come', async (_, path, named, searched) => {
+  const inDays = (days: number) => addDays(getPacificOrbelDate(), days);
+  const onUrl = jest.spyOn(links, 'onUrl');
+  const { dispatch } = await renderScreen('Home');
+  dispatch(setFilterSingleDaySearchResults({ selectedDate: inDays(1) }));
+  const dates = named.map((days) => inDays(days).toUrl()).join(path.startsWith('search') ? '/-/' : '/');
+  await act(async () => onUrl.mock.lastCall?.[0](`ardenza://${path}/${dates}`));
+  await sandbox.controls.arrival('requestSearch');
+  const [start, end] = searched.map((days) => inDays(days).toApi());
+  expect(JSON.stringify(sandbox.controls.requests('requestSearch'))).toMatch(
+    new RegExp(`"StartDate":"${start}T.*?"EndDate":"${end}T`),
+  );
 });

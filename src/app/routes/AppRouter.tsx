@@ -15,6 +15,7 @@ import { AccountStackNavigator } from '@/screens/account/accountStack';
 import { Drawer } from '@/screens/menu/Drawer';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { changeConnectionStatus } from '@/shop/connection/connection.actions';
+import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { Modal } from '@/ui';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { DatePickerManager } from '@/ui/dates/datePicker';
@@ -65,6 +66,7 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
       // They lie over every screen, and so over the one that opens.
       Modal.dismiss();
       DatePickerManager.dismiss();
+      dispatch(takeLinkedSearch(route.params));
       dispatch(navigate(route.routeName, route.params));
       NavigationService.navigate(route.routeName, route.params);
     };

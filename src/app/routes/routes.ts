@@ -20,11 +20,11 @@ import { SkuSelection } from '@/screens/tickets/skus/SkuSelection';
 import { DefaultScreen } from '@/ui/layouts/DefaultScreen';
 import { HomeTabs } from './tabs';
 
-/** The page of another product is another place, though its route has the same name. */
-const identity = ({ productId, dateTime }: Readonly<Record<string, unknown>>) =>
-  `${String(productId)} ${String(dateTime)}`;
+/** The page of another product, or for the dates of a link, is another place, though its route has the same name. */
+const identity = ({ productId, dateTime, startDate, endDate }: Readonly<Record<string, unknown>>) =>
+  [productId, dateTime, startDate, endDate].map(String).join(' ');
 
-const results = { screen: lazyScreen(() => ProductSearchResults) };
+const results = { screen: lazyScreen(() => ProductSearchResults), identity };
 const hotelResults = { screen: lazyScreen(() => ProductSearchResultsHotel) };
 const details = { screen: lazyScreen(() => ProductDetails), identity };
 const skuSelection = { screen: lazyScreen(() => SkuSelection), identity };

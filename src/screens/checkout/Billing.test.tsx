@@ -113,6 +113,16 @@ test('a better room takes the place of the booked one, for the same stay and gue
   await waitFor(() => expect(lines()).toEqual([['Two Queens', ...(booked?.slice(1) ?? [])], other]));
 });
 
+test('the page on which the dates are changed begins with those of the cart, and with its rooms', async () => {
+  await openReview({ ...stay, qty: 2 });
+  fireEvent.press(await screen.findByRole('link', { name: 'Change Dates' }));
+  await waitFor(() =>
+    expect(JSON.stringify(controls.requests('requestSearch').at(-1)?.body)).toMatch(
+      /"StartDate":"2027-03-06T.*"EndDate":"2027-03-09T.*GuestCriteria.*GuestCriteria/,
+    ),
+  );
+});
+
 test('the total of an item is the sum of what it unfolds to', async () => {
   await openReview({ ...stay, rooms: [{ adults: 4, childAges: [] }] }, seats);
   for (const amount of ['$484.25', '$180.00', '$59.70', '$723.95']) await screen.findByText(amount);

@@ -77,12 +77,23 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
     const state = getState();
     if (getFetchError(state)) return;
     const saved = searchInterval(state, productType);
-    if (isWithin(day, saved) && isWithin(day, getSearchDates(state))) {
-      showDates(day, saved.endDate);
+    const { startDate, endDate } = getSearchDates(state);
+    if (endDate && isWithin(day, saved) && isWithin(day, { startDate, endDate })) {
+      showDates(day, endDate);
       return;
     }
     dispatch(saveSearchWidget({ productType, ...windowFrom(day) }));
     searchFrom(day);
+  };
+
+  /** On the page of a product the shopper may have picked other dates, which the header would name. */
+  const showAgain = () => {
+    const state = getState();
+    const day = dayToShow(state, productType);
+    const { startDate, endDate } = getSearchDates(state);
+    if (endDate && day.isSameDate(getSelectedDate(state)) && isWithin(day, { startDate, endDate }))
+      showDates(day, endDate);
+    else searchFrom(day);
   };
 
   const changeDates = (range: { startDate: string; endDate: string }) => {
@@ -99,6 +110,7 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
       unavailableProductIds={unavailableProductIds}
       merchListName={merchListName}
       search={({ isFirst }) => searchFrom(isFirst ? firstDay : dayToShow(getState(), productType))}
+      onReturn={showAgain}
       isCovered={isCovered}
       useSingleDay={getConfig([productType, 'singleDaySearch'])}
       onDateChange={changeDay}

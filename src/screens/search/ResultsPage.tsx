@@ -30,6 +30,8 @@ interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateCha
   merchListName?: string;
   /** Searches for what the screen is to show. */
   search: (options: { isFirst: boolean }) => void;
+  /** The screen is in front again, and the store still holds its results. */
+  onReturn?: () => void;
   onDateConfirm: NonNullable<HeaderProps['onDateConfirm']>;
   /** For a moment nothing can be pressed. */
   isCovered?: boolean;
@@ -45,6 +47,7 @@ export const ResultsPage = ({
   unavailableProductIds,
   merchListName,
   search,
+  onReturn,
   onDateConfirm,
   isCovered = false,
   ...header
@@ -59,7 +62,9 @@ export const ResultsPage = ({
 
   const hasSearched = useRef(false);
   const begin = useEffectEvent(() => {
-    if (!hasSearched.current || !isOwn) search({ isFirst: !hasSearched.current });
+    // What is still being fetched here is for another screen.
+    if (!hasSearched.current || !isOwn || fetching) search({ isFirst: !hasSearched.current });
+    else onReturn?.();
     hasSearched.current = true;
   });
   useEffect(() => {

@@ -85,6 +85,31 @@ test('hotels are searched once for another stay, however it was changed, and aga
   await screen.findByText('Quiet Fox');
 });
 
+test('results keep their dates while others are picked on another page, and do not wait for its search', async () => {
+  const { dispatch } = await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });
+  await screen.findByText('Paper Comet');
+  const header = (start: number, end: number) => {
+    const days = [start, end].map((day) =>
+      printServerDateTime(dayText(day), { excludeTime: true, useShortNames: true }),
+    );
+    return screen.findByRole('button', { name: new RegExp(days.join('.*to.*')) });
+  };
+  await header(0, 14);
+  
+  pressDay(2);
+  await header(2, 14);
+
+  controls.addFault({ call: 'requestSearch', delayMs: 300 });
+  const known = searches().length;
+  await act(async () => NavigationService.navigate('ATTRACTION_SearchResults', { productType: 'ATTRACTION' }));
+  await controls.arrival('requestSearch', known + 1);
+  const formSelector = searchWidgetForm('SHOW');
+  await act(async () => dispatch(setDateRange({ formSelector, startDate: dayText(20), endDate: dayText(22) })));
+  press('Back');
+  await screen.findByText('Paper Comet');
+  await header(2, 16);
+});
+
 test('a stay that is over when the shopper comes back to the app moves to today, in the header too', async () => {
   const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
   await renderScreen('HOTEL_SearchResults', { productType: 'HOTEL' });

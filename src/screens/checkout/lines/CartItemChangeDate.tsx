@@ -1,31 +1,39 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from '@/core/store/hooks';
+import { OrbelDate } from '@/core/dates';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
-import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { productTypeForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemProductName, firstCartItemSelector } from '@/shop/cart/firstCartItem.selectors';
+import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { TextLink } from '@/ui';
 import { externalData } from '../externalData';
 
-/** Leads back to the product, to pick another date. */
+/** Leads back to the product, which opens for the dates of the cart, to pick other ones. */
 export const CartItemChangeDate = ({ changeLabel = 'Change Date' }: { changeLabel?: string }) => {
   const { navigate } = useNavigator();
+  const dispatch = useDispatch();
   const item = useSelector(firstCartItemSelector);
   const productName = useSelector(firstCartItemProductName);
   const productType = productTypeForCartItem(item);
-  const { '@ProductId': productId } = item;
+  const { '@ProductId': productId, StartDate, EndDate = StartDate } = item;
   if (!hasPages(productType) || productId === undefined) return null;
   return (
     <TextLink
       {...externalData('billing.changeDateLink')}
-      onPress={() =>
-        navigate(`${productType}_Details`, {
-          productId,
-          productType,
-          name: productName,
-        })
-      }
+      onPress={() => {
+        if (StartDate && EndDate)
+          dispatch(
+            takeLinkedSearch({
+              productType,
+              startDate: OrbelDate.fromApi(StartDate).toUrl(),
+              endDate: OrbelDate.fromApi(EndDate).toUrl(),
+              roomQty: quantityForCartItem(item),
+            }),
+          );
+        navigate(`${productType}_Details`, { productId, productType, name: productName });
+      }}
       style={styles.link}
     >
       {changeLabel}

@@ -114,6 +114,18 @@ const errorsOf = (interval: Interval, maxDays = Infinity): number[] => {
   ].filter(Boolean);
 };
 
+/** The dates that a link names, if they can be searched for. */
+export const searchableLinkDates = (
+  state: AppState,
+  props: OfType & Params,
+  maxDays?: number,
+): Interval | undefined => {
+  const named = urlInterval(state, props);
+  const { startDate, endDate } = validateUrlDates(named.startDate, named.endDate);
+  if (!startDate || !endDate || errorsOf({ startDate, endDate }, maxDays).length > 0) return undefined;
+  return props.productType === 'HOTEL' && startDate.isSameDate(endDate) ? undefined : { startDate, endDate };
+};
+
 // Rooms
 
 export const getSavedRoomQty = (state: AppState, props: OfType): number =>
