@@ -7,6 +7,7 @@ import { announce } from '@/platform/announce';
 import { KeyboardAvoidingBox } from '@/platform/keyboard';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useInsets } from '@/platform/safeArea';
+import { removeHTMLEntities } from '../htmlText';
 import { Ripple } from '../pressables/Ripple';
 import { useTheme } from '../theme';
 import { Text } from '../widgets/Text';
@@ -57,7 +58,7 @@ export const SnackbarView = ({
 
   useEffect(() => {
     moveTo(presence, 1);
-    announce(title);
+    announce(removeHTMLEntities(title));
   }, [presence, title]);
 
   // It goes up and down with the sheet or bar under it.

@@ -17,6 +17,7 @@ import type { I13nModel } from '@/core/instrumentation';
 import { timing } from '@/platform/animation';
 import { isKeyboardFocus } from '@/platform/focus';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { removeHTMLEntities } from '../htmlText';
 import { radiusOf } from '../radiusOf';
 import { useTheme } from '../theme';
 
@@ -48,6 +49,7 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style' |
  * card), never into it: a screen reader takes all that is in a control for one.
  */
 export const Ripple = ({
+  'aria-label': label,
   i13nModel,
   onPress,
   onPressIn,
@@ -110,6 +112,7 @@ export const Ripple = ({
       {...(disabled && { accessibilityDisabled: true })}
       unstable_pressDelay={50}
       {...rest}
+      aria-label={label && removeHTMLEntities(label)}
       onLayout={measure}
       onPressIn={begin}
       onPress={press}

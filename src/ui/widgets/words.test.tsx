@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { Button } from '../pressables/Button';
+import { Ripple } from '../pressables/Ripple';
 import { Badge } from './Badge';
 import { Price } from './Price';
 import { Text } from './Text';
@@ -18,12 +19,15 @@ test.each([
   expect(styleOf('Word')).toMatchObject({ fontFamily });
 });
 
-test('words of the services are read as they were meant', () => {
+test('words of the services are read as they were meant, also by screen readers', () => {
   render(
-    <Text>
-      at <Text>{'Oak &amp; <b>Ember</b>'}</Text>, 2 {'<'} 3
-    </Text>,
+    <Ripple aria-label="Oak &amp; Ember">
+      <Text>
+        at <Text>{'Oak &amp; <b>Ember</b>'}</Text>, 2 {'<'} 3
+      </Text>
+    </Ripple>,
   );
+  screen.getByRole('button', { name: 'Oak & Ember' });
   expect(screen.getByText('at Oak & Ember, 2 < 3')).toBeOnTheScreen();
 });
 

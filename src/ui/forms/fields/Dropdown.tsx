@@ -7,6 +7,7 @@ import { COLOR } from '@/core/theme/palette';
 import { deepEqual } from '@/core/util/deepEqual';
 import { OptionPicker } from '@/platform/OptionPicker';
 import { os } from '@/platform/os';
+import { removeHTMLEntities } from '../../htmlText';
 import { useTheme } from '../../theme';
 import { useFormBinding } from '../FieldManifold';
 import { type FieldProps, isGiven } from '../fieldProps';
@@ -130,7 +131,7 @@ export const DropdownAndroid = ({
     { key: 'label', label: label ?? '', value: '', enabled: true },
     ...options.map((option, index) => ({
       key: option.key ?? `${option.value}-${index + 1}`,
-      label: option.label,
+      label: removeHTMLEntities(option.label),
       value: String(option.value),
       enabled: !option.disabled,
     })),
