@@ -69,8 +69,11 @@ export const getProductReviews = async ({
   return reviewResults.load(JSON.stringify({ limit, productId, phrases }), async () => {
     const most = Math.max(1, Math.min(limit, 100));
     const filter = `filter=ProductId:${encodeURIComponent(productId)}&limit=${most}`;
-    const response = await request<ReviewsResponse>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId));
-    return _transformCustomerReviews(response, most, phrases && (await getPhraseData(productId, phrases)));
+    const [response, counts] = await Promise.all([
+      request<ReviewsResponse>('reviews', WITH_PRODUCTS, filter).catch(failedFor(productId)),
+      phrases && getPhraseData(productId, phrases),
+    ]);
+    return _transformCustomerReviews(response, most, counts);
   });
 };
 

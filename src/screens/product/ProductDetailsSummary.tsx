@@ -4,14 +4,14 @@ import type { Promotion as PromotionRecord } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { LastBooked, showLastPurchase } from '@/screens/shared/card/badges/LastBooked';
 import { LowestCapacityLeft } from '@/screens/shared/card/badges/LowestCapacityLeft';
 import { SoldOutSection } from '@/screens/shared/card/badges/SoldOutSection';
 import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
-import { showReviews } from '@/screens/shared/product/ReviewSheet';
+import { ReviewsRow } from '@/screens/shared/product/ReviewsRow';
 import { getTopReviews } from '@/shop/catalog/productReviews/productReviews.selectors';
 import {
   getEventItems,
@@ -21,6 +21,7 @@ import {
 import { getProductFeatures } from '@/shop/product/productPage.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
 import { COLOR, Divider, Icon, LitBox, Promotion, Ripple, Stars, Text } from '@/ui';
+import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { CycleAnimation } from './CycleAnimation';
 import { HotelAmenities } from './HotelAmenities';
@@ -37,7 +38,7 @@ export interface Urgency {
 
 /** What there is to know before choosing a time or a room. */
 export const ProductDetailsSummary = ({ productType, ...urgency }: Urgency & { productType: ProductType }) => {
-  const { ProductId: productId = '', ProductName: name } = useSelector(getProductInfo);
+  const { ProductId: productId = '', ProductName: name, TotalReviews = '' } = useSelector(getProductInfo);
   const details = useSelector(getProductFeatures);
   return (
     <>
@@ -45,14 +46,18 @@ export const ProductDetailsSummary = ({ productType, ...urgency }: Urgency & { p
       {productType === 'HOTEL' && <HotelAmenities name={name} details={details} />}
       {productType !== 'SHOW' && <ProductDetailsMap productType={productType} />}
       {productType === 'CLUB' && <ProductDetailsClubDetails />}
-      <HighlightedReviews
-        productId={productId}
-        productType={productType}
-        phraseQueries={getConfig([productType, 'productDetails'])?.highlightedReviewsPhraseQueries}
-        style={styles.highlights}
-        divider={<Divider style={styles.divider} />}
-      />
-      <Rating productId={productId} productType={productType} />
+      {Number.parseInt(TotalReviews, 10) > 0 && (
+        <>
+          <HighlightedReviews
+            productId={productId}
+            productType={productType}
+            phraseQueries={getConfig([productType, 'productDetails'])?.highlightedReviewsPhraseQueries}
+            style={styles.highlights}
+            divider={<Divider style={styles.divider} />}
+          />
+          <Rating productId={productId} productType={productType} />
+        </>
+      )}
       <Description productType={productType} />
     </>
   );
@@ -74,7 +79,7 @@ const UrgencyStrip = ({
       <CycleAnimation>
         {hasPromotions &&
           promotions.map(({ '@Id': id, Type, Name }) => (
-            <Promotion key={id} {...look} type={Type} title={Name?.toUpperCase()} />
+            <Promotion key={id} {...look} type={Type} title={removeHTMLEntities(Name).toUpperCase()} />
           ))}
         {showLastPurchase(lastPurchase) && <LastBooked {...look} lastPurchase={lastPurchase} />}
         {anySoldOut && productType !== 'HOTEL' && <SoldOutSection {...look} anySoldOut />}
@@ -88,13 +93,11 @@ const UrgencyStrip = ({
 
 const Rating = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
   const { TotalReviews, Content } = useSelector(getProductInfo);
   const praise = useSelector((state) => getTopReviews(state)(productId).find(({ review }) => review));
-  if (!(Number.parseInt(TotalReviews ?? '', 10) > 0)) return null;
   return (
     <>
-      <Ripple onPress={() => void dispatch(showReviews({ productId, productType }))} style={styles.row}>
+      <ReviewsRow productId={productId} productType={productType} style={styles.row}>
         <Stars rating={Content?.CustomerRating} size={20} color={COLOR.ardenza.colorArdenzaOrange}>
           <Text style={styles.count}>{`${TotalReviews} Reviews`}</Text>
         </Stars>
@@ -109,7 +112,7 @@ const Rating = ({ productId, productType }: { productId: Id; productType: Produc
           <View style={styles.words} />
         )}
         <Chevron />
-      </Ripple>
+      </ReviewsRow>
       <Divider style={styles.divider} />
     </>
   );

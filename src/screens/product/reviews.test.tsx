@@ -1,7 +1,26 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { Hosts } from '@/app/Hosts';
+import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
+import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
+
+test('what nobody has praised is no highlight', async () => {
+  const shop = await openShop();
+  const phraseQueries = [
+    { name: 'amazing show', searchPhrase: 'show' },
+    { name: 'friendly dragons', searchPhrase: 'dragon' },
+  ];
+  await renderAsync(
+    <Hosts store={shop}>
+      <HighlightedReviews productId={101} productType="SHOW" phraseQueries={phraseQueries} />
+    </Hosts>,
+  );
+  await screen.findByText('516 related reviews');
+  screen.getByText('"amazing show"');
+  expect(screen.queryByText('"friendly dragons"')).toBeNull();
+});
 
 const openReviews = async (productId: number) => {
   await renderScreen('SHOW_Details', { productId, productType: 'SHOW' });

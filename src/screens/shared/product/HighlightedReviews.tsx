@@ -1,16 +1,18 @@
-import { type ReactNode, useDeferredValue, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { formatNumber } from '@/core/util/number.formatter';
 import { animateNextLayout } from '@/platform/animation';
+import { unreachable } from '@/platform/unreachable';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
-import { COLOR, Icon, Ripple, Text } from '@/ui';
+import { COLOR, Icon, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { showReviews } from './ReviewSheet';
+import { ReviewsRow } from './ReviewsRow';
 
 interface HighlightedReviewsProps {
   productId: Id;
@@ -35,42 +37,46 @@ export const HighlightedReviews = ({
 }: HighlightedReviewsProps) => {
   const { colors } = useTheme();
   const dispatch = useDispatch();
-  const latest = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
-  // What arrives is rendered in a second pass, so that the page below can glide out of its way.
-  const counts = useDeferredValue(latest);
-  useEffect(() => {
-    if (counts !== latest) animateNextLayout(200);
-  }, [counts, latest]);
+  const counts = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
+  const areKnown = Object.keys(counts).length > 0;
+  const [answeredFor, setAnsweredFor] = useState(areKnown ? productId : undefined);
   useEffect(() => {
     const phrases = phraseQueries.map(({ searchPhrase }) => searchPhrase);
-    if (productId && phrases.length > 0) void dispatch(getReviews({ productId, phrases }));
+    if (!productId || phrases.length === 0) return;
+    void dispatch(getReviews({ productId, phrases })).then(() => {
+      animateNextLayout(200);
+      setAnsweredFor(productId);
+    });
   }, [dispatch, productId, phraseQueries]);
 
-  if (phraseQueries.length === 0 || Object.keys(counts).length === 0) return null;
+  // The row keeps its room meanwhile, so that nothing below it moves under a finger.
+  const isAwaited = answeredFor !== productId;
+  const phrases = phraseQueries.filter(({ searchPhrase }) => isAwaited || (areKnown && counts[searchPhrase] !== 0));
+  if (phrases.length === 0) return null;
   return (
-    <>
-      <Ripple
-        onPress={onPress ?? (() => void dispatch(showReviews({ productId, productType })))}
-        style={[styles.row, style]}
-      >
-        {phraseQueries.map(({ name, searchPhrase }) => (
+    <View style={isAwaited && styles.awaited} {...(isAwaited && unreachable)}>
+      <ReviewsRow productId={productId} productType={productType} onPress={onPress} style={[styles.row, style]}>
+        {phrases.map(({ name, searchPhrase }) => (
           <View key={searchPhrase} style={styles.phrase}>
             <Icon name="star" size={22} color={COLOR.ardenza.colorArdenzaOrange} style={styles.star} />
             <View>
               <Text style={styles.words}>{`"${name}"`}</Text>
-              {counts[searchPhrase] !== undefined && (
-                <Text style={[styles.count, { color: colors.quiet }]}>{`${counts[searchPhrase]} related reviews`}</Text>
+              {(isAwaited || counts[searchPhrase] !== undefined) && (
+                <Text style={[styles.count, { color: colors.quiet }]}>
+                  {`${formatNumber(counts[searchPhrase], 0)} related reviews`}
+                </Text>
               )}
             </View>
           </View>
         ))}
-      </Ripple>
+      </ReviewsRow>
       {divider}
-    </>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  awaited: { opacity: 0 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: SPACE.xs, padding: SPACE.sm },
   phrase: { flexDirection: 'row', alignItems: 'center' },
   star: { marginLeft: -SPACE.sm },
