@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { renderScreen } from '@/testing/renderScreen';
 
@@ -48,9 +48,12 @@ test('a page that cannot be loaded closes, and only that one', async () => {
   await renderScreen('Home');
   await open(101, 'SHOW');
   await findTimes('$56');
-  controls.addFault({ call: 'requestSearch', status: 500 });
+  controls.addFault({ call: 'requestSearch', status: 500, delayMs: 500 });
   await open(102, 'SHOW');
+  fireEvent.press(screen.getByRole('button', { name: 'Choose dates' }));
+  await screen.findByRole('button', { name: 'Search' });
   await screen.findByText('Error loading product, please try again!');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Search' })).toBeNull());
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101 });
   await findTimes('$56');
 });

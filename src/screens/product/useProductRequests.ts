@@ -47,6 +47,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   const leaveAfterFailure = async (response: Promise<unknown>) => {
     await response;
     if (!getFetchError(getState()) || !NavigationService.isInFront(routeKey)) return;
+    DatePickerManager.dismiss();
     goBack();
     showError('Error loading product, please try again!');
   };

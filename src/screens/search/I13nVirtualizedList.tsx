@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { alpha } from '@/core/theme/palette';
@@ -9,6 +9,7 @@ import { COLOR } from '@/ui';
 interface I13nVirtualizedListProps extends FlatListProps<SearchResultItem> {
   /** The merchandising list that the rows come from. */
   merchList?: string;
+  ref?: Ref<FlatList<SearchResultItem>>;
 }
 
 /** The rows that have been reported, by their keys. */

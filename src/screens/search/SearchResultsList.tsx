@@ -1,8 +1,8 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useRef } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
-import { useDispatch } from '@/core/store/hooks';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
@@ -13,6 +13,7 @@ import { useNavigator } from '@/navigation/toolkit';
 import { cardRecordOf } from '@/screens/shared/card/cardRecord';
 import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
+import { getSortId } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { EmptySearchResults } from './EmptySearchResults';
 import { I13nVirtualizedList, rowKey } from './I13nVirtualizedList';
 
@@ -41,8 +42,12 @@ export const SearchResultsList = ({
 }: SearchResultsListProps) => {
   const dispatch = useDispatch();
   const keys = keysOf(products);
+  const list = useRef<FlatList<SearchResultItem>>(null);
+  const sortId = useSelector((state) => getSortId(state)());
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [sortId]);
   return (
     <I13nVirtualizedList
+      ref={list}
       merchList={merchListName}
       data={fetching ? EMPTY_LIST : products}
       keyExtractor={(_, index) => keys[index] ?? ''}

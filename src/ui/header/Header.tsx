@@ -16,6 +16,7 @@ import { COLOR } from '@/core/theme/palette';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigateAction } from '@/navigation/navigator.actions';
 import { useNavigator } from '@/navigation/toolkit';
+import { unreachable } from '@/platform/unreachable';
 import { HEADER, STATUS, TITLE_LEFT, TITLE_RIGHT, TOOLBAR } from '../toolbar/sizes';
 import { Toolbar, type ToolbarHandle, type ToolbarProps } from '../toolbar/Toolbar';
 import { FadeText } from '../widgets/FadeText';
@@ -117,7 +118,12 @@ export const Header = Object.assign(
             leftElementContainer: props.leftElementContainer,
           }}
         />
-        <View onLayout={props.searchHeaderLayout}>
+        {/* They belong to what the open search covers. */}
+        <View
+          onLayout={props.searchHeaderLayout}
+          {...(search.isOpen && unreachable)}
+          style={search.isOpen && styles.resting}
+        >
           {props.enableListHeader && props.productType && (
             <SearchListHeader productType={props.productType} onConfirm={props.onDateConfirm} />
           )}
@@ -175,4 +181,7 @@ export const HEADER_STYLES = StyleSheet.create({
   textStyle: { ...TYPE.bar, color: COLOR.white },
 });
 
-const styles = StyleSheet.create({ bar: { width: '100%' } });
+const styles = StyleSheet.create({
+  bar: { width: '100%' },
+  resting: { pointerEvents: 'none', filter: 'brightness(0.4)' },
+});

@@ -52,7 +52,7 @@ export const Discount = ({ percent }: { percent: number }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 62, paddingVertical: SPACE.xs, paddingLeft: SPACE.lg },
-  words: { flex: 1, alignItems: 'flex-start' },
+  words: { flex: 1, alignItems: 'flex-start', marginRight: SPACE.sm },
   time: { fontSize: 20, lineHeight: 26, fontWeight: '500', textDecorationLine: 'underline' },
   sign: { marginHorizontal: -SPACE.xs },
 });

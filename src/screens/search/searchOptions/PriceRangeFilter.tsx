@@ -3,6 +3,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import { eventBus } from '@/core/eventBus';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { formatUsd } from '@/core/util/money';
 import {
   clearCategoryFilters,
   setFilterSearchResults,
@@ -49,7 +50,9 @@ export const PriceRangeFilter = ({ productType, minValue = 0, maxValue, step = 1
         <Text role="heading" style={TYPE.heading}>
           Price Range
         </Text>
-        <Text style={[styles.range, { color: colors.emberWord }]}>{`$${low} - $${high}`}</Text>
+        <Text
+          style={[styles.range, { color: colors.emberWord }]}
+        >{`${formatUsd(low, 0)} - ${formatUsd(high, 0)}`}</Text>
       </View>
       <RangeSlider
         min={minValue}
@@ -59,7 +62,7 @@ export const PriceRangeFilter = ({ productType, minValue = 0, maxValue, step = 1
         high={high}
         lowLabel="Lowest price"
         highLabel="Highest price"
-        format={(value) => `$${value}`}
+        format={(value) => formatUsd(value, 0)}
         onChange={(from, to) => {
           // The thumbs never meet.
           if (from !== to) onChange(from, to);

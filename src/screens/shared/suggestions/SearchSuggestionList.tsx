@@ -111,7 +111,12 @@ const useSuggestions = (isOpen: boolean) => {
     void dispatch(getFullTextSearchSuggest({ query, fieldKey }));
   }, [isOpen, queryText, dispatch, getState]);
 
-  const suggestions = useMemo(() => (queryText ? documents.flatMap(suggestionOf) : EMPTY_LIST), [queryText, documents]);
+  // After a failure there are still those for the text before.
+  const isAnswered = queryText && !error;
+  const suggestions = useMemo(
+    () => (isAnswered ? documents.flatMap(suggestionOf) : EMPTY_LIST),
+    [isAnswered, documents],
+  );
   const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
   const isOver = queryText && !updating && suggestions.length === 0;
   return { suggestions, message: isOver ? outcome : 'LETS SEE WHAT WE FIND...' };
@@ -128,7 +133,7 @@ const suggestionOf = (document: TextDocument): Suggestion | [] => {
     key: DocId ?? String(ProductId),
     productId: ProductId,
     name: removeHTMLEntities(Title),
-    type: ProductType,
+    type: removeHTMLEntities(ProductType),
     productType,
   };
 };
