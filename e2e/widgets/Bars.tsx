@@ -11,12 +11,13 @@ export const Bars = () => {
   const { colors } = useTheme();
   return (
     <>
-      <Row title="Prices: in lists, bars and for rooms">
+      <Row title="Prices: in lists, bars, bills and for rooms">
         <Price price={89} />
         <Price price={89} former={119} />
         <Price price={89} former={89.4} unit="/ea" />
         <Price price={238} unit="+ Fees" size="bar" />
         <Price price={1309.95} digits={2} size="bar" />
+        <Price price={161.42} former={219} digits={2} size="amount" />
         <Price price={129} former={172} size="room" stacked />
       </Row>
       <View style={styles.wide}>

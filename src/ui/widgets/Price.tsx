@@ -63,5 +63,5 @@ const sizes = StyleSheet.create({
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', columnGap: 6 },
-  stacked: { flexDirection: 'column', alignItems: 'flex-end' },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end', justifyContent: 'flex-start' },
 });
