@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { hasUserProfileError } from '@/shop/account/myAccount.selectors';
 
 // The menu of a shopper's app, without the developers' links. The modules read this once, as they load.
 globalThis.__BUILD_CONFIG__ = { ...globalThis.__BUILD_CONFIG__, ENV: 'production' };
@@ -23,6 +24,17 @@ test('a shopper who is signed in has more links, until a press on "Logout"', asy
   fireEvent.press(screen.getByRole('button', { name: 'Logout' }));
   await screen.findByText('Successfully logged out!');
   await waitFor(() => expect(screen.queryByText('Order History')).toBeNull());
+});
+
+test('a profile that did not load is there at the next look at the menu', async () => {
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  sandbox.controls.addFault({ call: 'GetUserProfileRequest', status: 503 });
+  await renderScreen('My Account', {}, shop);
+  await waitFor(() => expect(shop.read(hasUserProfileError)).toBe(true));
+  fireEvent.press(screen.getByRole('button', { name: 'Home' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Account' }));
+  await screen.findByText('ann@example.com');
 });
 
 test.each([

@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createLogger } from '@/core/logger/logger';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { useNavigator } from '@/navigation/toolkit';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
-import { getUserProfileNative, renewOrEndLogin } from '@/shop/account/myAccount.nativeActions';
+import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import {
   accountStatus,
   avatarUrl,
@@ -17,19 +15,21 @@ import {
 import { Icon, Ripple, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { Avatar } from '@/ui/widgets/Avatar';
-
-const logger = createLogger('orbel-app-adnz-native.menu');
+import { useRenewedLogin } from './useRenewedLogin';
 
 /** Who is signed in. A press leads to the orders, or to the sign-in. */
 export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boolean }) => {
   const { colors } = useTheme();
+  const { dispatch, getState } = useStore();
   const { closeDrawer, navigate, replace, params } = useNavigator();
   const isLoggedIn = useSelector(hasLogin);
   const status = useSelector(accountStatus);
   const name = useSelector(fullName);
   const email = useSelector(defaultEmail);
   const picture = useSelector(avatarUrl);
-  useProfile();
+  useRenewedLogin(async () => {
+    if (isUserProfileMissing(getState())) await dispatch(getUserProfileNative());
+  });
 
   const press = () => {
     closeDrawer();
@@ -62,20 +62,6 @@ export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boole
       )}
     </Ripple>
   );
-};
-
-/** Each look renews a login that has run out, or ends it, and loads a profile that is missing. */
-const useProfile = () => {
-  const { dispatch, getState } = useStore();
-  const isInFront = useIsInFront();
-  useEffect(() => {
-    if (!isInFront) return;
-    const load = async () => {
-      await dispatch(renewOrEndLogin());
-      if (hasLogin(getState()) && isUserProfileMissing(getState())) await dispatch(getUserProfileNative());
-    };
-    load().catch((error: unknown) => logger.error(error));
-  }, [isInFront, dispatch, getState]);
 };
 
 const styles = StyleSheet.create({

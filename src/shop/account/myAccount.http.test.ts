@@ -167,7 +167,7 @@ test.each<[string, string, () => unknown]>([
   await dispatch(native.getOrdersNative());
   waitForTomorrow();
   await change();
-  await dispatch(native.renewOrEndLogin());
+  await dispatch(native.renewOrEndLogin(() => true));
   const isHeld = left === 'held';
   expect([read(hasLogin), [read(selectors.getOrders)].flat().length > 0]).toEqual([isHeld, isHeld]);
   expect(Object.keys(read(ticketCodes)).length > 0).toBe(isHeld);
@@ -180,7 +180,7 @@ test('a Google login whose kit has no network stays, though the service refuses 
   await dispatch(actions.loginWithThirdPartyToken({ id: 'g-1', accessToken: 'kit-token', thirdPartyType: 'GOOGLE' }));
   waitForTomorrow();
   controls.addFault({ call: 'LoginRequest', errors: [{ code: '500', text: 'Third-party token is invalid' }] });
-  await dispatch(native.renewOrEndLogin());
+  await dispatch(native.renewOrEndLogin(() => true));
   expect(read(hasLogin)).toBe(true);
 });
 

@@ -35,15 +35,15 @@ export const checkForTokenUpdate =
 
 /**
  * The same, but a login that cannot be renewed any more ends, with all that the phone holds for it. One that only lacks a
- * network stays: its tickets may be wanted at a door. Nothing for the checkout, where the typed order would go, too.
+ * network stays: its tickets may be wanted at a door.
  */
 export const renewOrEndLogin =
-  () =>
+  (mayEnd: () => boolean) =>
   async (store: StoreApi): Promise<void> => {
     const token = accessToken(store.getState());
     const isOver = await renewExpired(store);
     // The shopper can have left meanwhile, or signed in again.
-    if (isOver && accessToken(store.getState()) === token) await store.dispatch(logoutNative());
+    if (isOver && accessToken(store.getState()) === token && mayEnd()) await store.dispatch(logoutNative());
   };
 
 /** The one under way, for all who need it. */

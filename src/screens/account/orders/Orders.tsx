@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { useRenewedLogin } from '@/screens/shared/useRenewedLogin';
 import { areOrdersReady, hasLogin, isFetchingOrders, ordersState } from '@/shop/account/myAccount.selectors';
 import { Indicator } from '@/ui';
 import { Header } from '@/ui/header/Header';
@@ -21,12 +22,11 @@ export const Orders = ({ canLeave = true }: { canLeave?: boolean }) => {
   const { replace } = useNavigator();
   const isLoggedIn = useSelector(hasLogin);
   const isInFront = useIsInFront();
+  useRenewedLogin(() => dispatch(loadOrders()));
   const signIn = useEffectEvent(() => replace('Tabs'));
   useEffect(() => {
-    if (!isInFront) return;
-    if (isLoggedIn) void dispatch(loadOrders());
-    else signIn();
-  }, [dispatch, isInFront, isLoggedIn]);
+    if (isInFront && !isLoggedIn) signIn();
+  }, [isInFront, isLoggedIn]);
 
   return (
     <Header
