@@ -10,6 +10,7 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
+import { useInsets } from '@/platform/safeArea';
 import { cardRecordOf } from '@/screens/shared/card/cardRecord';
 import { CARD_HEIGHT, SearchResultsSlimSlice } from '@/screens/shared/card/SearchResultsSlimSlice';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
@@ -45,6 +46,7 @@ export const SearchResultsList = ({
   const list = useRef<FlatList<SearchResultItem>>(null);
   const sortId = useSelector((state) => getSortId(state)());
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [sortId]);
+  const { bottom } = useInsets();
   return (
     <I13nVirtualizedList
       ref={list}
@@ -66,7 +68,7 @@ export const SearchResultsList = ({
       }
       refreshing={fetching}
       onRefresh={() => void dispatch(toggle(toggleNativeRefreshSel))}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + SPACE.md }]}
     />
   );
 };
@@ -108,6 +110,6 @@ const keysOf = memoizeEach((products: readonly SearchResultItem[]) => {
 const PITCH = CARD_HEIGHT + SPACE.sm;
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingVertical: SPACE.md },
+  content: { flexGrow: 1, paddingTop: SPACE.md },
   row: { ...COLUMN, height: PITCH, paddingHorizontal: SPACE.md, paddingBottom: SPACE.sm },
 });

@@ -5,6 +5,7 @@ import { forgotPasswordForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
+import { useInsets } from '@/platform/safeArea';
 import { resetPasswordStateAction } from '@/shop/account/myAccount.actions';
 import { handleForgotPassword } from '@/shop/account/myAccount.flows';
 import {
@@ -29,10 +30,14 @@ declare module '@/navigation/navigationParams' {
 /** Has the seller send a mail with which a shopper can choose another password. */
 export const ForgotPassword = () => {
   const dispatch = useDispatch();
+  const { bottom } = useInsets();
   useEffect(() => void dispatch(resetPasswordStateAction()), [dispatch]);
   return (
     <LayoutStaticHeader title="Forgot Password?">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + SPACE.md }]}
+      >
         <Step />
       </ScrollView>
     </LayoutStaticHeader>

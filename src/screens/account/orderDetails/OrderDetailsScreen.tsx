@@ -3,6 +3,7 @@ import { useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import type { ScreenProps } from '@/navigation/toolkit';
+import { useInsets } from '@/platform/safeArea';
 import { ProductDetailsHeaderTitle } from '@/screens/shared/product/ProductDetailsHeaderTitle';
 import { ProductDetailsSlideshow } from '@/screens/shared/product/ProductDetailsSlideshow';
 import { getCatalogSlideShowImages, productInfo } from '@/shop/catalog/catalogData/catalogData.selectors';
@@ -43,6 +44,7 @@ export const OrderDetailsScreen = ({ navigation }: ScreenProps<'OrderDetails'>) 
 
 const OrderDetails = (key: OrderKey) => {
   const { colors } = useTheme();
+  const { bottom } = useInsets();
   const { productId, productName, productType } = useSelector((state) => orderDetails(state, key)).productInfo;
   const images = useSelector((state) => getCatalogSlideShowImages(state, { productId }));
   const { PropertyName, LocatedWithin, Location } = useSelector((state) => productInfo(state, { productId }));
@@ -62,9 +64,8 @@ const OrderDetails = (key: OrderKey) => {
       }
       renderHeaderBackground={<ProductDetailsSlideshow productId={productId} slideshowImages={images} />}
       renderHeaderBackdrop={<View style={[styles.page, { backgroundColor: colors.sand }]} />}
-      scrollViewProps={{ contentInset: { bottom: 50 } }}
       renderContent={
-        <View style={styles.content}>
+        <View style={[styles.content, { paddingBottom: bottom + SPACE.xl }]}>
           <OrderItemContent {...key} canCopyNumber />
           {!isCancelled && (
             <>
@@ -81,7 +82,7 @@ const OrderDetails = (key: OrderKey) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { ...COLUMN, paddingBottom: SPACE.xl },
+  content: COLUMN,
   divider: { width: '96%', alignSelf: 'center' },
   terms: { margin: SPACE.sm, padding: SPACE.sm },
 });

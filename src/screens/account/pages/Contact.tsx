@@ -13,7 +13,10 @@ export const Contact = () => {
   const { bottom } = useInsets();
   return (
     <LayoutStaticHeader title="Contact Us">
-      <ScrollView keyboardDismissMode="on-drag" contentContainerStyle={[styles.page, { paddingBottom: bottom }]}>
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + SPACE.md }]}
+      >
         <MainButton
           title={`Call Us! ${orderHelpPhoneNumber}`}
           capitals={false}

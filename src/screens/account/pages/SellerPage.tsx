@@ -3,6 +3,7 @@ import { networkUrl } from '@/core/fetch';
 import { mobileWebHost } from '@/core/settings';
 import { useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
+import { useInsets } from '@/platform/safeArea';
 import { WebPage } from '@/platform/WebPage';
 import { FailedPage, Surface } from '@/ui';
 import { dimensions } from '@/ui/dimensions';
@@ -20,6 +21,7 @@ interface Page {
 const sellerPage = ({ title, path, goesFirst = false }: Page) =>
   function SellerPage() {
     const isInFront = useIsInFront();
+    const { bottom } = useInsets();
     const [isShown, setShown] = useState(true);
     const [attempt, setAttempt] = useState(1);
     const hide = () => {
@@ -47,7 +49,7 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
                 />
               </Surface>
             }
-            style={{ flex: 1 }}
+            style={{ flex: 1, marginBottom: bottom }}
           />
         )}
       </LayoutStaticHeader>

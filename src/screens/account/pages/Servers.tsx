@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
+import { useInsets } from '@/platform/safeArea';
 import { ServerList } from '@/screens/shared/servers/ServerList';
 import { useServerStatus } from '@/screens/shared/servers/useServerStatus';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
@@ -7,9 +8,13 @@ import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 /** For developers: the server that the app talks to, and others to choose from. */
 export const Servers = () => {
   const [server] = useServerStatus();
+  const { bottom } = useInsets();
   return (
     <LayoutStaticHeader title={`Server Selection - ${server}`}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + SPACE.sm }]}
+      >
         <ServerList />
       </ScrollView>
     </LayoutStaticHeader>

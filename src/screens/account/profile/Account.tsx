@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { formatMessage } from '@/platform/messages';
+import { useInsets } from '@/platform/safeArea';
 import { DrawerAccountHeader } from '@/screens/shared/DrawerAccountHeader';
 import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import {
@@ -27,6 +28,7 @@ import { saveProfile } from './saveProfile';
 export const Account = () => {
   const { colors } = useTheme();
   const dispatch = useDispatch();
+  const { bottom } = useInsets();
   const [isSaving, setIsSaving] = useState(false);
   const wasSaved = useRef(false);
   const isSigningIn = useSelector((state) => accountStatus(state) === MY_ACCOUNT_STATUS.PROCESSING);
@@ -51,7 +53,10 @@ export const Account = () => {
         <View style={[styles.person, { backgroundColor: colors.background, borderBottomColor: colors.line }]}>
           <DrawerAccountHeader onlyAvatar />
         </View>
-        <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <KeyboardScroll
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.form, { paddingBottom: bottom + SPACE.lg }]}
+        >
           <AccountInformation />
           <MainButton title="Update Profile" capitals={false} onPress={save} style={styles.button} />
         </KeyboardScroll>

@@ -9,6 +9,7 @@ import { toggleFullTextSearchSel } from '@/core/uiSlices/simpleToggle.selectors'
 import { EMPTY_LIST } from '@/core/util/empty';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout, easeInOutCubic } from '@/platform/animation';
+import { useInsets } from '@/platform/safeArea';
 import { unreachable } from '@/platform/unreachable';
 import {
   getFullTextSearchSuggest,
@@ -44,6 +45,7 @@ export const SearchSuggestionList = ({
   const dispatch = useDispatch();
   const { navigate } = useNavigator();
   const isInFront = useIsInFront();
+  const { bottom } = useInsets();
   const isOn = useMemo(() => toggleFullTextSearchSel(searchType), [searchType]);
   const isOpen = (useSelector(isOn) ?? false) && isInFront;
   const { suggestions, message } = useSuggestions(isOpen);
@@ -83,7 +85,7 @@ export const SearchSuggestionList = ({
                 keyboardShouldPersistTaps="handled"
                 // So that no row stays behind the keyboard.
                 keyboardDismissMode="on-drag"
-                contentContainerStyle={styles.rows}
+                contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
               />
             </Animated.View>
           </Animated.View>
