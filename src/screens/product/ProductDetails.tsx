@@ -4,6 +4,7 @@ import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
+import { useInsets } from '@/platform/safeArea';
 import { unreachable } from '@/platform/unreachable';
 import { imageOf } from '@/screens/shared/card/cardRecord';
 import { ProductDetailsHeaderTitle } from '@/screens/shared/product/ProductDetailsHeaderTitle';
@@ -39,6 +40,7 @@ declare module '@/navigation/navigationParams' {
 export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Details'>) => {
   const { productId = '', productType = 'SHOW', hasPromotions, promotions, anySoldOut } = params;
   const pickDates = useProductRequests({ productId, productType });
+  const { bottom } = useInsets();
   const isInFront = useIsInFront();
   const isWritingCart = useIsUnderWay();
   const { product, images, isLoading, isAwaited } = useHeldProduct(productId);
@@ -72,7 +74,10 @@ export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Det
             </View>
           }
           isFetching={!product}
-          scrollViewProps={{ contentInset: { bottom: 50 }, showsVerticalScrollIndicator: false }}
+          scrollViewProps={{
+            contentContainerStyle: { paddingBottom: 50 + bottom },
+            showsVerticalScrollIndicator: false,
+          }}
         />
         <ProductDetailsBottomBar onFabPress={pickDates} />
         {/* Nobody has to wait for a slow response: the way back stays open. */}

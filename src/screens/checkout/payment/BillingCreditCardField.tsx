@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SIZE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { animateNextLayout } from '@/platform/animation';
+import { onAppState } from '@/platform/appState';
 import { cardScanner } from '@/platform/cardScanner';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { os } from '@/platform/os';
@@ -21,6 +22,7 @@ export const BillingCreditCardField = (props: CreditCardFieldProps) => {
   const storedCard = useSelector((state) => fieldText(billingForm(state).values, 'selectedStoredPaymentOption'));
   const [isFocused, setFocused] = useState(false);
   const [typedType, setTypedType] = useState<CardType>();
+  const isAppActive = useIsAppActive();
   const input = useRef<FieldInput>(null);
   const takeInput = useCallback((shown: FieldInput | null) => {
     input.current = shown;
@@ -67,7 +69,7 @@ export const BillingCreditCardField = (props: CreditCardFieldProps) => {
         // Neither eyes nor screen readers find the number under its mask.
         aria-hidden={isMasked}
         tabIndex={isMasked ? -1 : undefined}
-        style={isMasked && { color: COLOR.transparent }}
+        style={(isMasked || !isAppActive) && { color: COLOR.transparent }}
       />
       {isMasked && (
         <Ripple
@@ -82,6 +84,13 @@ export const BillingCreditCardField = (props: CreditCardFieldProps) => {
       )}
     </View>
   );
+};
+
+/** When the app is left, phones take the picture of it that they show among all apps. */
+const useIsAppActive = (): boolean => {
+  const [isActive, setActive] = useState(true);
+  useEffect(() => onAppState((phase) => setActive(phase === 'active')), []);
+  return isActive;
 };
 
 /** Has the camera fill in the card; nothing where it can't. */
