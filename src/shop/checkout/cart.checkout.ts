@@ -57,18 +57,9 @@ export const goToBilling =
 // Travelers
 
 /** Makes the cart one with an error: what is missing or doubtful is marked on the forms. */
-export const guestInfoInvalid = () =>
-  updateCartStatus(
-    errorWithRecords([
-      {
-        messageDef: {
-          id: 'guest-info-form-invalid-error',
-          defaultMessage:
-            "Looks like we're missing some information we need to complete your order. To make it easy, we've marked the fields below. Please enter the info and we'll take care of the rest.",
-        },
-      },
-    ]),
-  );
+export const guestInfoInvalid = (
+  defaultMessage = "Looks like we're missing some information we need to complete your order. To make it easy, we've marked the fields below. Please enter the info and we'll take care of the rest.",
+) => updateCartStatus(errorWithRecords([{ messageDef: { id: 'guest-info-form-invalid-error', defaultMessage } }]));
 
 /** Marks the name fields of travelers who are called like another one, and notes that the shopper has been warned. */
 export const markRepeatedNames =
@@ -78,7 +69,7 @@ export const markRepeatedNames =
       dispatch(setFormFieldError(guestInfoForm, fieldKey, error));
       dispatch(setFormFieldErrorSeen(guestInfoForm, fieldKey, error));
     }
-    return guestInfoInvalid();
+    return guestInfoInvalid(error);
   };
 
 /**

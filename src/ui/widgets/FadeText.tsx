@@ -54,7 +54,7 @@ const FadingLine = ({
 };
 
 const styles = StyleSheet.create({
-  // Beside an icon in a row it gives way.
-  box: { flexShrink: 1 },
+  // Beside an icon in a row it gives way, and ends with its room.
+  box: { flexShrink: 1, maxWidth: '100%' },
   title: { fontSize: 18, fontWeight: '400' },
 });

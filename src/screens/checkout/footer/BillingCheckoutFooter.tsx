@@ -13,6 +13,7 @@ import { setBarColor } from '@/screens/shared/navigationBar.helper';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { proceedToPayment } from '@/shop/checkout/cart.checkout';
+import { Snackbar } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { BILLING_REACHED_BOTTOM } from '../BillingScrollView';
 import { pay } from '../pay';
@@ -73,7 +74,11 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */
 const commit = async (goOn: () => Promise<unknown>) => {
-  await runAlone(goOn);
+  await runAlone(() => {
+    // What stopped the last press may be mended.
+    Snackbar.dismiss();
+    return goOn();
+  });
   await delay(0);
   focusFirstFault();
 };
