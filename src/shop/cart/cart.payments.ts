@@ -60,6 +60,7 @@ export const applyGiftCard =
   (fieldKey: string, i13n?: Instrumentation) =>
   async ({ dispatch, getState }: StoreApi) => {
     const cardNumber = fieldText(billingForm(getState()).values, fieldKey).replace(/[\s-]/g, '');
+    if (!cardNumber) return setFormFieldError(billingForm, fieldKey, ERRORS.INVALID_GC);
     if (appliedGiftCard(getState(), cardNumber)) {
       return setFormFieldError(billingForm, fieldKey, ERRORS.GC_ALREADY_APPLIED);
     }

@@ -22,6 +22,11 @@ test('gift cards and promo codes take their part off the sum, and can be taken b
   await waitFor(() => expect(due()).toBe(full - 20));
 
   await findAndPress('Enter Gift Card or Promo Code');
+  await fillIn('Enter Promo Code', 'BIG');
+  await findAndPress('Apply promo code');
+  await screen.findByText('The order must come to at least $500.');
+
+  await findAndPress('Enter Gift Card or Promo Code');
   await fillIn('Enter Promo Code', 'SAVE');
   await findAndPress('Apply promo code');
   await waitFor(() => expect(due()).toBe(full - 30));

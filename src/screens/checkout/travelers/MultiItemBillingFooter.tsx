@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { useSelector } from '@/core/store/hooks';
-import { TYPE } from '@/core/theme/design.tokens';
+import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { defaultPhone } from '@/shop/account/myAccount.selectors';
 import { containsTourOrAttraction } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
@@ -37,4 +37,7 @@ const reportFocus = () =>
 
 const phoneMask = { mask: '9-999-999-999999999' };
 
-const styles = StyleSheet.create({ question: { ...TYPE.row, fontWeight: '700' } });
+const styles = StyleSheet.create({
+  // Below what is wrong with the field above it.
+  question: { ...TYPE.row, marginTop: SPACE.sm, fontWeight: '700' },
+});
