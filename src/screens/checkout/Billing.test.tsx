@@ -136,6 +136,19 @@ test('each of several items tells when it is', async () => {
     await screen.findByText(text);
 });
 
+test('the review is laid out for what is in the cart, not for what was bought before', async () => {
+  const shop = await openCheckout([stay], {});
+  await renderScreen('Billing', { productType: 'SHOW' }, shop);
+  await screen.findByText('Check-out');
+});
+
+test('the price details of a secret hotel do not name its room', async () => {
+  controls.change(['skus', 2021, 'name'], 'The Solana King');
+  await openPayment({ ...stay, sku: 2021 });
+  await findAndPress('Price details');
+  await screen.findByText('Room 1 - Secret Hotel King');
+});
+
 const visit = async (change: () => unknown) => {
   await act(async () => NavigationService.navigate('Contact'));
   await act(async () => change());

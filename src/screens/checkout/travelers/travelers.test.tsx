@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { focusIntent } from '@/core/uiSlices/intents.actions';
+import { removeNonDigits } from '@/core/util/text';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { renderScreen } from '@/testing/renderScreen';
 import { FOCUS_TARGETS } from './focusTarget';
@@ -99,6 +100,12 @@ test('a name counts for all items but for the one in which the shopper already t
   const names = () =>
     [0, 1, 2].map((index) => read(guestInfoForm).values[`OrderItem[${index}].x.AdultGuest[0].FirstName`]);
   await waitFor(() => expect(names()).toEqual(['Ann', 'Ann', undefined]));
+});
+
+test('a number from abroad keeps all its digits', async () => {
+  const { read } = await review({ sku: 4011, qty: 1, start: day }, flight);
+  enter('Phone Number', '+44 20 7946 0958');
+  expect(removeNonDigits(String(read(billingForm).values.phone))).toBe('442079460958');
 });
 
 test('any part of the app can lead to the first traveler', async () => {
