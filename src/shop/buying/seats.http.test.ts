@@ -7,6 +7,7 @@ import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating
 import {
   getAllAssignedSeatsInfo,
   getSeats,
+  minLockDate,
   ticketTypesWithAssignedSeats,
 } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import {
@@ -165,6 +166,15 @@ test.each([false, true])(
     expect(shop.cart()).toEqual([twenty]);
   },
 );
+
+test('seats whose time has run out can be chosen again, for as long as at first', async () => {
+  const shop = await openSeats();
+  setTime(45);
+  const seats = shop.choose(0);
+  expect([shop.held(), shop.read(minLockDate)]).toEqual([seats, undefined]);
+  await shop.buy();
+  expect(shop.cart()).toHaveLength(1);
+});
 
 test('a tap on the map chooses the seats beside it, and one on a taken seat nothing', async () => {
   const shop = await openSeats();

@@ -129,6 +129,16 @@ test('standing room is bought in place of seats', async () => {
   expect(controls.requests('requestSeatUnassignment')).toHaveLength(2);
 });
 
+test('standing room that is gone is named, and no longer offered', async () => {
+  await openSeats(103, '20270306-1800');
+  await seatsPicked();
+  controls.change(['skus', 1034, 'soldBefore'], 30);
+  await press(/^General Admission, Balcony/);
+  await screen.findByText(/“Balcony, standing” is sold out/);
+  expect(screen.queryByRole('button', { name: /^General Admission/ })).toBeNull();
+  expect(front()).toBe('SHOW_SkuSelection');
+});
+
 test.each([
   ['none of the seats', ['requestSeatAvailability', 'requestSeatAssignment']],
   ['only the seats at one price', ['requestSeatAvailability']],
