@@ -68,7 +68,25 @@ export const postJson = async <Body extends object>(
   failureText?: string,
 ): Promise<Body> => readJson(await send(url, postOptions(body, sentHeaders), failureText));
 
-/** Logs a response that is no JSON too, so never use it where the response holds a secret. */
+/**
+ * For most requests. Gives the record that the response holds under its name, or throws the `Errors` of that record: a
+ * refusal comes with a good status.
+ */
+export const postForRecord = async <Named extends WithErrors>(
+  url: string,
+  name: string,
+  body: object,
+  sentHeaders?: Headers,
+): Promise<Named | undefined> => {
+  const response = await postJson<{ [name: string]: Named | undefined }>(url, body, sentHeaders);
+  return _checkApiResponseForErrors(response[name]);
+};
+
+/**
+ * For searches, seats and quantities, whose callers look for `Errors` themselves: here only the status counts. It sends
+ * the product type of shows, unless it is given other headers. It logs a response that is no JSON, so never use it where
+ * the response holds a secret.
+ */
 export const $post = async <Body extends object>(
   url: string,
   body: object,

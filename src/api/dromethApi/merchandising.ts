@@ -7,7 +7,7 @@ import type { Product, RefInfo } from '../types/products';
 import type { SearchQuery } from '../types/searches';
 import type { Id, ServiceDateTime } from '../types/values';
 import { ResponseCache } from './cache';
-import { _checkApiResponseForErrors, postJson } from './core';
+import { postForRecord } from './core';
 
 /* Lists of products that the seller puts together. */
 
@@ -33,9 +33,7 @@ type ListsByCode = Record<string, MerchandisingResult>;
 
 type ProductsById = Record<string, Product>;
 
-interface MerchandisingResponse {
-  MerchandisingResponse?: WithErrors & { MerchandisingResult?: MerchandisingResult; RefInfo?: RefInfo };
-}
+type MerchandisingResponse = WithErrors & { MerchandisingResult?: MerchandisingResult; RefInfo?: RefInfo };
 
 interface ListQuery extends Visit {
   productInfoFlags?: number;
@@ -59,7 +57,7 @@ export const getMerchList = async (
 ): Promise<{ merchListsByCode: ListsByCode; refInfoById: ProductsById }> => {
   const { merchListCode, merchListCodes = merchListCode && [merchListCode], rows } = query;
   if (!merchListCodes) throw new Error('Missing merch list code');
-  const { MerchandisingResponse } = await postJson<MerchandisingResponse>(urls().REQUEST_MERCHANDISING_LIST, {
+  const { lists, refInfoById } = await requestLists(urls().REQUEST_MERCHANDISING_LIST, {
     MerchandisingListRequest: {
       '@QueryType': query.queryType ?? 'FROM_PRICE',
       '@ResultGrouping': query.resultGrouping ?? 'DEFAULT',
@@ -76,11 +74,7 @@ export const getMerchList = async (
       },
     },
   });
-  _checkApiResponseForErrors(MerchandisingResponse);
-  return {
-    merchListsByCode: _transformMerchResult(MerchandisingResponse?.MerchandisingResult),
-    refInfoById: _transformMerchRefInfo(MerchandisingResponse?.RefInfo),
-  };
+  return { merchListsByCode: lists, refInfoById };
 };
 
 export interface CrossSellQuery extends ListQuery {
@@ -110,7 +104,7 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
   const isForDates = crossSellType === 'AVAILABILITY_SEARCH' && startDate && endDate;
 
   return crossSells.load(JSON.stringify(query), async () => {
-    const { MerchandisingResponse } = await postJson<MerchandisingResponse>(urls().REQUEST_CROSSSELL, {
+    const { lists, refInfoById } = await requestLists(urls().REQUEST_CROSSSELL, {
       CrossSellRequest: {
         '@QueryType': crossSellType,
         '@ResultGrouping': query.resultGrouping ?? 'DEFAULT',
@@ -127,12 +121,16 @@ export const getCrossSell = async (query: CrossSellQuery): Promise<CrossSell> =>
         ContextItems: { OrderItem: query.orderItems ?? [] },
       },
     });
-    _checkApiResponseForErrors(MerchandisingResponse);
-    return {
-      crossSellByCode: _transformMerchResult(MerchandisingResponse?.MerchandisingResult),
-      refInfoById: _transformMerchRefInfo(MerchandisingResponse?.RefInfo),
-    };
+    return { crossSellByCode: lists, refInfoById };
   });
+};
+
+const requestLists = async (url: string, body: object) => {
+  const response = await postForRecord<MerchandisingResponse>(url, 'MerchandisingResponse', body);
+  return {
+    lists: _transformMerchResult(response?.MerchandisingResult),
+    refInfoById: _transformMerchRefInfo(response?.RefInfo),
+  };
 };
 
 const makeIncludeRefInfo = (query: ListQuery) => {

@@ -17,6 +17,7 @@ import {
   _checkApiResponseForErrors,
   _checkForValidResponse,
   getJson,
+  postForRecord,
   postJson,
   postOptions,
   qualifierText,
@@ -213,13 +214,13 @@ export const requestPayPalToken = async ({
   CancelUrl?: string;
 }): Promise<PayPalToken> => {
   if (!BuyerEmail || !Amount || !ReturnUrl || !CancelUrl) throw new Error('Required PayPal fields are missing.');
-  const request = postJson<{ PayPalPaymentTokenResponse?: PayPalToken }>(urls().REQUEST_PAYPAL_TOKEN, {
+  const request = postForRecord<PayPalToken>(urls().REQUEST_PAYPAL_TOKEN, 'PayPalPaymentTokenResponse', {
     PayPalPaymentTokenRequest: { BuyerEmail, Payment: { Type: 'TOTAL', Amount }, ReturnUrl, CancelUrl },
   });
   const response = await request.catch((error: ActionError) => {
     throw Object.assign(error, { errors: error.errors || [payPalFailed(error.httpResponseCode)] });
   });
-  return requireResponse(response.PayPalPaymentTokenResponse);
+  return requireResponse(response);
 };
 
 const payPalFailed = (status: Id = 'none'): ErrorRecord => ({
@@ -243,10 +244,10 @@ export type GiftCardInfo = WithErrors & { GiftCard?: { Number?: string; Balance?
 
 export const requestGiftCardInfo = async ({ GiftCardNumber }: { GiftCardNumber?: string }): Promise<GiftCardInfo> => {
   if (!GiftCardNumber) throw new Error('Required gift card number value is missing.');
-  const response = await postJson<{ GiftCardInfoResponse?: GiftCardInfo }>(urls().REQUEST_GIFT_CARD_INFO, {
+  const response = await postForRecord<GiftCardInfo>(urls().REQUEST_GIFT_CARD_INFO, 'GiftCardInfoResponse', {
     GiftCardInfoRequest: { ...makeClientInfoNode(), GiftCardNumber },
   });
-  return requireResponse(response.GiftCardInfoResponse);
+  return requireResponse(response);
 };
 
 /** The gift cards on sale, one SKU for each value. */

@@ -4,7 +4,7 @@ import type { WithErrors } from '../types/errors';
 import type { RoomCriteria } from '../types/searches';
 import type { Id, OneOrMany, ServiceDateTime } from '../types/values';
 import { ResponseCache } from './cache';
-import { _checkApiResponseForErrors, _headers, postJson } from './core';
+import { _headers, postForRecord } from './core';
 
 export interface RateCalendarQuery extends Visit {
   productId?: Id;
@@ -53,8 +53,7 @@ export const getRateCalendar = async (query: RateCalendarQuery): Promise<RateCal
     },
   };
   return rateCalendars.load(JSON.stringify(query), async () => {
-    const response = await postJson<RateCalendar>(urls().REQUEST_RATE_CALENDAR, body, _headers('hotel'));
-    _checkApiResponseForErrors(response.RateCalendarResponse);
-    return response;
+    const url = urls().REQUEST_RATE_CALENDAR;
+    return { RateCalendarResponse: await postForRecord(url, 'RateCalendarResponse', body, _headers('hotel')) };
   });
 };

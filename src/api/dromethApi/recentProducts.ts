@@ -4,7 +4,7 @@ import type { CatalogResponse } from '../transforms/search/catalog';
 import type { RecentProduct, RecentProducts } from '../types/products';
 import type { Id } from '../types/values';
 import { cache } from './cache';
-import { _checkApiResponseForErrors, postJson } from './core';
+import { postForRecord } from './core';
 
 const recentProductInfo = [
   'PropertyName',
@@ -24,14 +24,14 @@ export const getRecentProducts = async ({
   if (!Array.isArray(products)) throw new Error('Invalid product data.');
   if (products.length === 0) return { products: null };
   const request = async () => {
-    const { CatalogResponse } = await postJson<{ CatalogResponse?: CatalogResponse }>(urls().CATALOG, {
+    const response = await postForRecord<CatalogResponse>(urls().CATALOG, 'CatalogResponse', {
       CatalogRequest: {
         ...makeClientInfoNode(visit),
         ProductsCriteria: products.map(({ productId }) => ({ ProductCriteria: { '@ProductId': productId } })),
         ResultsDirectives: { IncludeInfo: { IncludeProductInfo: { ProductInfo: recentProductInfo } } },
       },
     });
-    return { productsData: _transformRecentProductsResult(_checkApiResponseForErrors(CatalogResponse)) };
+    return { productsData: _transformRecentProductsResult(response) };
   };
   return cache.recentProducts.load(JSON.stringify(products), request, ({ productsData }) => !!productsData?.length);
 };

@@ -2,11 +2,9 @@ import { urls } from '../service.urls';
 import type { WithErrors } from '../types/errors';
 import type { AncillaryElement } from '../types/products';
 import { cache, ResponseCache } from './cache';
-import { _checkApiResponseForErrors, postJson, send } from './core';
+import { postForRecord, send } from './core';
 
-interface AncillaryResponse {
-  AncillaryDataResponse?: WithErrors & { AncillaryData?: { Elements?: { Element?: AncillaryElement[] } } };
-}
+type AncillaryResponse = WithErrors & { AncillaryData?: { Elements?: { Element?: AncillaryElement[] } } };
 
 /** "Airports", "Airlines" or "Aircraft". */
 export const getAncillaryData = async ({
@@ -16,9 +14,10 @@ export const getAncillaryData = async ({
 }): Promise<AncillaryElement[] | undefined> => {
   if (!dataName) throw new Error('An ancillary data type is required.');
   return cache.ancillaryData.load(dataName, async () => {
-    const body = { AncillaryDataRequest: { AncillaryDataName: dataName } };
-    const response = await postJson<AncillaryResponse>(urls().REQUEST_ANCILLARY_DATA, body);
-    return _checkApiResponseForErrors(response.AncillaryDataResponse)?.AncillaryData?.Elements?.Element;
+    const response = await postForRecord<AncillaryResponse>(urls().REQUEST_ANCILLARY_DATA, 'AncillaryDataResponse', {
+      AncillaryDataRequest: { AncillaryDataName: dataName },
+    });
+    return response?.AncillaryData?.Elements?.Element;
   });
 };
 

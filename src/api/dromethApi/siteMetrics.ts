@@ -3,7 +3,7 @@ import { urls } from '../service.urls';
 import { getGAId, getSessionId } from '../session.cookies';
 import { type SiteMetricsResponse, transformProductOrder } from '../transforms/search/orderCounts';
 import type { Id, OneOrMany } from '../types/values';
-import { _checkApiResponseForErrors, _headers, getJson, headers, postJson, postOptions, send } from './core';
+import { _headers, getJson, headers, postForRecord, postOptions, send } from './core';
 
 /** Reports what a shopper looks at. The body of the response says nothing. */
 export const userActions = async (sessionId: string, userId: string, body: object): Promise<Response> => {
@@ -43,13 +43,13 @@ export const getProductOrder = async (query: {
     Products: [productId].flat().map((id) => ({ '@ProductId': id })),
     Skus: [skuId].flat().map((id) => ({ '@SkuId': id })),
   };
-  const body = await postJson<{ SiteMetricsResponse?: SiteMetricsResponse }>(
+  const response = await postForRecord<SiteMetricsResponse>(
     urls().SITE_METRICS,
+    'SiteMetricsResponse',
     { SiteMetricsRequest: { ProductParameters } },
     _headers(productType),
   );
-  _checkApiResponseForErrors(body.SiteMetricsResponse);
-  return transformProductOrder(query, body);
+  return transformProductOrder(query, { SiteMetricsResponse: response });
 };
 
 /** How often products, or those of a type, were looked at lately: on their own page or, with "pqp", at their tickets. */
