@@ -60,11 +60,19 @@ export const FEATURES = {
   DISABLE_OPAQUE_HOTELS_MOBILE: '100000043',
   MOBILE_HOTEL_LANDING_PAGE_SEARCH: '100000044',
   WWW_HOTEL_LANDING_PAGE_SEARCH_RESULTS: '100000045',
+  /** One more link among the terms at the payment. */
   COVID_19_TERMS: '174027354',
   TABBED_HOTEL_RATE_CALENDAR: '100000046',
   HOTEL_HORIZONTAL_SEARCH_FILTERS: '100000047',
   HOTEL_HORIZONTAL_SEARCH_FILTERS_PRICE_SLIDER: '17375231700',
   DISABLE_HOTEL_ERF_CART_REQUEST_FIX: '100000048',
+
+  // Of the phone app's own screens.
+  IMAGE_EXAMPLE: '172543586',
+  /** Sign-in with Facebook, Google and Apple. */
+  THIRD_PARTY_LOGIN: '171117369',
+  /** A cart that holds several items; without it, each choice of tickets goes straight to the payment. */
+  NATIVE_CART: '172986793',
 } as const;
 
 /** Prices of shows include all fees. Scripts know this flag by its id alone, so it stands beside the table. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
+import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { FEATURES } from '@/core/features/native.features';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useNavigator } from '@/navigation/toolkit';
 import { Modal, SheetHeader, Text, TextLink } from '@/ui';

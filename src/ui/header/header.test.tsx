@@ -1,8 +1,8 @@
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Hosts } from '@/app/Hosts';
+import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { FEATURES } from '@/core/features/native.features';
 import { storeHolder } from '@/core/store/storeHolder';
 import { createContainer, createStack, type ScreenProps } from '@/navigation/toolkit';
 import { CONSTANTS } from '@/shop/cart/cart.constants';

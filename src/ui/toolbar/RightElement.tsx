@@ -1,8 +1,8 @@
 import { Fragment, isValidElement, type ReactElement, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ACTIONS, TYPES } from '@/analytics';
+import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';

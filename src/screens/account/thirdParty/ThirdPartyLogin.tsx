@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { FEATURES } from '@/core/features/native.features';
 import { useStore } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { loginWithThirdPartyToken, registerWithThirdPartyAccount } from '@/shop/account/myAccount.actions';

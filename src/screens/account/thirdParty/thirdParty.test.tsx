@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { FEATURES } from '@/core/features/native.features';
 import { appleKit } from '@/platform/signIn/apple';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';

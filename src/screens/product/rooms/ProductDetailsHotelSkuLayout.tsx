@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { MOTION } from '@/core/theme/design.tokens';
 import { getEventItems } from '@/shop/product/eventItems.selectors';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
-import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
+import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
-import { FEATURES } from '@/core/features/native.features';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, TYPE } from '@/core/theme/design.tokens';
 import { usePurchase } from '@/screens/tickets/purchase';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { eventBus } from '@/core/eventBus';
+import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { FEATURES } from '@/core/features/native.features';
 import { NavigationService } from '@/navigation/NavigationService';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { renderScreen } from '@/testing/renderScreen';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
-import { FEATURES } from '@/core/features/native.features';
 import { NavigationService } from '@/navigation/NavigationService';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { openShop } from '@/testing/openShop';
