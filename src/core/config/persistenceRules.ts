@@ -1,6 +1,6 @@
 /** A value of the state that is kept on the device. */
 export interface PersistenceRule {
-  /** How long it is kept: a count and a unit. */
+  /** A count and a unit. Only that of `defaults` counts: the saved state ends as a whole, so long after its last save. */
   _exp: string;
   _medium: {
     /** Kept in the part that is sealed, together with all that belongs to the shopper. */
