@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { FEATURES } from '@/core/features/features';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { useDispatch } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
