@@ -1,4 +1,11 @@
-import { choosesTicket, fillsInCard, givesCart, goesToPayment, watchesForCardNumber } from './checkout';
+import {
+  choosesTicket,
+  fillsInCard,
+  givesCart,
+  goesToPayment,
+  leavesConfirmation,
+  watchesForCardNumber,
+} from './checkout';
 import type { Shopper } from './shopper';
 
 /** Seats and an attraction, paid by card together. */
@@ -41,7 +48,7 @@ export default async function buying(shopper: Shopper) {
   await shows('the confirmation');
   await finds('button', 'Purchase Terms & Conditions').last().scrollIntoViewIfNeeded();
   await shows('the confirmation further down');
-  await presses('Continue Shopping');
+  await leavesConfirmation(shopper);
   await sees('Attractions');
   await shows('after the purchase');
 }

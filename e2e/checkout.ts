@@ -16,16 +16,31 @@ export const choosesTicket = async ({ opens, finds, presses }: Shopper) => {
 };
 
 /** Fills in who comes and how to reach them. The first name counts for all items that have none yet. */
-export const goesToPayment = async ({ presses, sees, types, finds, page }: Shopper) => {
+export const goesToPayment = async (shopper: Shopper) => {
+  const { types, finds, page } = shopper;
   await finds('textbox', 'Guest First Name').first().fill('Ann');
   await finds('textbox', 'Guest Last Name').first().fill('Okafor');
   await types('Email Address', 'ann@example.com');
   // Some sellers want none.
   for (const field of await finds('textbox', 'Phone Number').all()) await field.fill('7025551234');
   await page.keyboard.press('Tab');
+  await leavesReview(shopper);
+};
+
+export const leavesReview = async ({ presses, sees, page }: Shopper) => {
   await presses('Go to Payment');
   await sees('Payment Information');
+  await page.clock.fastForward(patience);
 };
+
+export const leavesConfirmation = async ({ presses, sees, page }: Shopper) => {
+  await sees('Thank you!');
+  await page.clock.fastForward(patience);
+  await presses('Continue Shopping');
+};
+
+/** The button of each step passes over presses in its first second. */
+const patience = 1000;
 
 export const fillsInCard = async ({ presses, types, finds }: Shopper) => {
   await presses('Credit Card / Debit', 'radio');

@@ -1,4 +1,4 @@
-import { choosesTicket, fillsInCard, goesToPayment } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
@@ -37,7 +37,7 @@ export default async function paying(shopper: Shopper) {
   await sees('Thank you!');
   await seesNo(/There was a problem processing/);
   await shows('paid by PayPal');
-  await presses('Continue Shopping');
+  await leavesConfirmation(shopper);
 
   await takesTicket();
   await goesToPayment(shopper);

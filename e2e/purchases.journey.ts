@@ -1,4 +1,4 @@
-import { fillsInCard, goesToPayment } from './checkout';
+import { fillsInCard, goesToPayment, leavesConfirmation, leavesReview } from './checkout';
 import type { Shopper } from './shopper';
 import { signsIn } from './signsIn';
 import { follow, type Step } from './steps';
@@ -50,16 +50,15 @@ const byMember: Purchase[] = [
 ];
 
 const buysAsGuest = async (phone: Shopper) => {
-  const { opens, presses, sees, shows } = phone;
+  const { opens, sees, shows } = phone;
   await opens();
   for (const [product, way, payment, ticket] of byGuest) {
     await follow(phone, way);
     await goesToPayment(phone);
     await follow(phone, payment);
-    await sees('Thank you!');
     await sees(ticket);
     await shows(`the confirmation of ${product}`);
-    await presses('Continue Shopping');
+    await leavesConfirmation(phone);
   }
 };
 
@@ -71,10 +70,9 @@ const buysAsMember = async (phone: Shopper) => {
   await restarts();
   for (const [product, way, payment] of byMember) {
     await follow(phone, way);
-    await presses('Go to Payment');
+    await leavesReview(phone);
     await follow(phone, payment);
-    await sees('Thank you!');
-    await presses('Continue Shopping');
+    await leavesConfirmation(phone);
     await presses('Orders', 'tab');
     await finds('button', new RegExp(`^${product}.* Order # A`)).click();
     await sees(/^A\d+-1-1$/);

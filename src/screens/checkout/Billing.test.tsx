@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Dispatch } from '@/core/actionKit';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
@@ -32,6 +34,15 @@ const openReview = async (...items: CheckoutItem[]) => {
   return shop;
 };
 
+const typeCard = (dispatch: Dispatch) =>
+  act(async () => dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })));
+
+/** A step's button passes over presses in its first second. */
+const placeOrder = async () => {
+  await act(() => delay(1000));
+  await findAndPress('Place Order');
+};
+
 test('a ticket is bought by card', async () => {
   const { dispatch } = await openReview(wheel);
   await fillIn('Guest First Name', 'Ann');
@@ -47,7 +58,7 @@ test('a ticket is bought by card', async () => {
     dispatch(updateFormFieldValue(billingForm, 'ccExpMo', '0'));
     dispatch(updateFormFieldValue(billingForm, 'ccExpYear', '2031'));
   });
-  await findAndPress('Place Order');
+  await placeOrder();
   await screen.findByText('Field is required.');
   await fillIn('First Name', 'Ann');
   await findAndPress('Place Order');
@@ -75,25 +86,30 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
   ['nothing before the confirmation', 'Cart', undefined, /^Confirmation Number: \w+$/],
 ])('whoever leaves while paying is told %s', async (_, elsewhere, errors, told) => {
   const { dispatch } = await openPayment(show);
-  await act(async () =>
-    dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })),
-  );
+  await typeCard(dispatch);
   const showMessage = jest.spyOn(Snackbar, 'show').mockClear();
   controls.addFault({ call: 'requestBooking', delayMs: 500, errors });
-  await findAndPress('Place Order');
+  await placeOrder();
   await controls.arrival('requestBooking');
   await act(async () => NavigationService.navigate(elsewhere));
   await screen.findByText(told);
   expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });
 
+test('an impatient second press on "Go to Payment" does not place the order', async () => {
+  const { dispatch } = await openPayment(show);
+  await typeCard(dispatch);
+  await findAndPress('Place Order');
+  await placeOrder();
+  await screen.findByText(/^Confirmation Number: \w+$/);
+  expect(controls.requests('requestOrderValidation')).toHaveLength(1);
+});
+
 test('a cart that turns out to be paid is given up', async () => {
   const shop = await openPayment(show);
-  await act(async () =>
-    shop.dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })),
-  );
+  await typeCard(shop.dispatch);
   controls.addFault({ call: 'requestBooking', loseResponse: true });
-  await findAndPress('Place Order');
+  await placeOrder();
   await waitFor(() => expect(shop.getState().cart['@CartId']).toBeFalsy());
   expect(controls.ordersBooked()).toBe(1);
 });

@@ -132,6 +132,8 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
             <MultiStep
               steps={steps}
               hideLabels
+              // A booked cart has nothing left to pay, which a page that fades out would show.
+              animate={!isBooked}
               extraProps={{ productType }}
               getCurrentTitle={setTitle}
               getCurrentBackStatus={(run) => setGoBack({ run })}

@@ -94,6 +94,7 @@ export const MultiStep = <Extra extends object>({
     if (!phase) return undefined;
     const end = () => (phase === 'out' ? change() : dispatch({ type: 'fadedIn' }));
     if (!isAnimated) {
+      presence.setValue(1);
       end();
       return undefined;
     }

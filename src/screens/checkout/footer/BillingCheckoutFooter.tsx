@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { eventBus } from '@/core/eventBus';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
+import { MILLIS_IN } from '@/core/util/time';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
@@ -69,7 +70,19 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     { title: 'Continue Shopping', onPress: () => navigate('Home') },
   ];
   const button = buttons[currentStep];
-  return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
+  const isMeant = usePatience(currentStep);
+  if (!button) return null;
+  const onPress = () => isMeant() && button.onPress();
+  return <CheckoutButton {...button} onPress={onPress} currentStep={currentStep} paymentType={paymentType} />;
+};
+
+/** Tells whether a press is for this step. In its first second it was meant for the last one's button, in the same place. */
+const usePatience = (step: number): (() => boolean) => {
+  const latest = useRef({ step, since: 0 });
+  useEffect(() => {
+    if (latest.current.step !== step) latest.current = { step, since: Date.now() };
+  }, [step]);
+  return () => Date.now() - latest.current.since >= MILLIS_IN.s;
 };
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */
