@@ -47,7 +47,11 @@ const notFound = "We can't find your order yet. Check your e-mail before you pay
 const alreadyBooked = expect.stringContaining("You've already booked");
 
 test.each<[string, Parameters<typeof controls.addFault>[0], unknown]>([
-  ['is declined', { call: 'requestBooking', errors: [{ code: '020', text: 'No' }] }, expect.stringContaining('card')],
+  [
+    'is declined',
+    { call: 'requestBooking', errors: [{ code: '020', text: 'No' }] },
+    expect.stringContaining('zip code'),
+  ],
   ['never arrives', { call: 'requestBooking', hangUp: true }, notFound],
   ['goes on when the connection breaks', { call: 'requestBooking', loseResponse: true, workMs: 100 }, alreadyBooked],
   ['goes on when a gateway gives up', { call: 'requestBooking', loseResponse: 504, workMs: 100 }, alreadyBooked],
@@ -101,6 +105,13 @@ test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   await press();
   expect(controls.ordersBooked()).toBe(booked);
   expect(complete).toHaveBeenCalledTimes(booked);
+});
+
+test("a wallet's declined payment says nothing of a card's zip code", async () => {
+  mockSheet.mockResolvedValue({ nonce: 'declined' });
+  const { press, message } = await atPayment(PAYMENT_TYPES.PAYPAL_BRAINTREE);
+  await press();
+  expect(message()).toMatch(/^Your payment was declined/);
 });
 
 test('after a gift card, a payment sheet asks for the rest alone', async () => {

@@ -9,7 +9,7 @@ import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
 import { cartIdSelector } from './cart.selectors';
 import { repriceCart } from './cart.write';
-import { appliedGiftCard } from './cartTotals.selectors';
+import { appliedGiftCard, giftCards } from './cartTotals.selectors';
 import type { PayPalStatus } from './paypalStatus';
 
 /*
@@ -79,6 +79,16 @@ export const applyGiftCard =
     dispatch(clearFormErrors(billingForm));
     return updateFormFieldValue(billingForm, fieldKey, '');
   };
+
+/** The number of an applied card that was spent elsewhere meanwhile, if any. The cart then counts on what it has left. */
+export const findSpentGiftCard = async ({ dispatch, getState }: StoreApi): Promise<string | undefined> => {
+  for (const [number, { Applied }] of Object.entries(giftCards(getState()))) {
+    const found = await dispatch(giftCardLookedUp(number));
+    const { Balance = Applied } = (!found.error && found.payload.GiftCard) || {};
+    if (Balance < Applied) return number;
+  }
+  return undefined;
+};
 
 export const removeGiftCard = createAction(CONSTANTS.REMOVE_GC, (payload: string) => payload);
 

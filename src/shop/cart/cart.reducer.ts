@@ -21,7 +21,7 @@ import { logOnly } from '@/core/store/failures';
 import type { AppState } from '@/core/store/state';
 import { FORGET_SHOPPER } from '@/shop/account/myAccount.constants';
 import { CONSTANTS, PROMO_ERROR, UNLOADED_ITEMS } from './cart.constants';
-import { _overRideErrorMessages, errorOverrides } from './cart.errorOverrides';
+import { _overRideErrorMessages, overridesFor } from './cart.errorOverrides';
 import type * as load from './cart.load';
 import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
 import type * as payments from './cart.payments';
@@ -72,7 +72,7 @@ type CartFailure = FailedAction & { payload: ActionError & { newCart?: Order } }
 export const _defaultThrow = (cart: CartState, action: CartFailure): CartState => {
   logger.error(`${action.type} error`, cart, action);
   const { errors: received, newCart } = action.payload;
-  const errors = _overRideErrorMessages({ errors: received, overRides: errorOverrides });
+  const errors = _overRideErrorMessages({ errors: received, overRides: overridesFor(cart) });
   const isPriceChange = errors.some(({ code }) => priceChangeCodes.includes(String(code)));
   const held = newCart && isPriceChange ? _getNewState(cart, newCart, STATE_ERROR) : cart;
   return { ...held, status: STATE_ERROR, errors };

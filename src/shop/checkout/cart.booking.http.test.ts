@@ -61,7 +61,7 @@ const atPayment = async (billing: object = card, ...items: CheckoutItem[]) => {
   return { ...shop, press, payWith, due: () => read(balanceDue) };
 };
 
-/** What each booking that the service has done was paid with, gift cards included. */
+/** What each booking was to be paid with, gift cards included. */
 const paid = () =>
   controls.requests('requestBooking').map(({ body }) => {
     const { Payments } = Object(Object(body).BookingRequest);
@@ -200,7 +200,7 @@ test('a press during the booking sends nothing, though another request has faile
   expect(controls.requests('requestOrderValidation')).toHaveLength(1);
 });
 
-test.each<[string, (shop: Awaited<ReturnType<typeof atPayment>>) => Promise<unknown>, number[]]>([
+test.each<[string, (shop: Awaited<ReturnType<typeof atPayment>>) => Promise<unknown>, number[], string]>([
   [
     'its promo code has ended',
     async ({ dispatch }) => {
@@ -208,16 +208,46 @@ test.each<[string, (shop: Awaited<ReturnType<typeof atPayment>>) => Promise<unkn
       controls.change(['promos', 'SAVE'], { dollars: 0 });
     },
     [74.95, 84.95],
+    'CreditCard 84.95',
   ],
-  ['its tickets cost more', async () => controls.change(['skus', 1021], { price: 40 }), [84.95, 90.95]],
-])('an order that is dearer, since %s, is paid by the press that shows the new sum', async (_, raise, sums) => {
-  const shop = await atPayment();
-  await raise(shop);
-  const dueBefore = shop.due();
-  expect(await shop.press()).toBe('204');
-  expect([paid(), dueBefore, shop.due()]).toEqual([[], ...sums]);
-  expect(await shop.press()).toBe('confirmed');
-  expect(paid()).toEqual([`CreditCard ${sums[1]}`]);
+  [
+    'its promo code has ended, though a gift card pays for all',
+    async ({ dispatch, payWith }) => {
+      await dispatch(applyPromoCode('SAVE'));
+      await payWith('6000000000001000');
+      controls.change(['promos', 'SAVE'], { dollars: 0 });
+    },
+    [0, 0],
+    'GiftCard 84.95',
+  ],
+  [
+    'its tickets cost more',
+    async () => controls.change(['skus', 1021], { price: 40 }),
+    [84.95, 90.95],
+    'CreditCard 90.95',
+  ],
+])(
+  'an order that is dearer, since %s, is paid by the press that shows the new sum',
+  async (_, raise, sums, payment) => {
+    const shop = await atPayment();
+    await raise(shop);
+    const dueBefore = shop.due();
+    expect(await shop.press()).toBe('204');
+    expect([paid(), dueBefore, shop.due()]).toEqual([[], ...sums]);
+    expect(await shop.press()).toBe('confirmed');
+    expect(paid()).toEqual([payment]);
+  },
+);
+
+test('a gift card that was spent elsewhere is named, and pays what it has left', async () => {
+  const { getState, press, payWith, due } = await atPayment();
+  for (const number of ['6000000000000020', '6000000000000050']) await payWith(number);
+  controls.change(['giftCards', '6000000000000050'], 5);
+  await press();
+  expect(getState().cart.errors?.[0]?.messageDef.defaultMessage).toContain('ending in 0050');
+  expect(due()).toBe(59.95);
+  await press();
+  expect(paid()).toEqual(['CreditCard 14.95, GiftCard 20, GiftCard 50', 'CreditCard 59.95, GiftCard 20, GiftCard 5']);
 });
 
 test('a name in two rooms stops one press, and the account that is wanted is made before the booking', async () => {

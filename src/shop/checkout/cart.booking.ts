@@ -1,5 +1,5 @@
-import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
-import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
+import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { errorWithRecords, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
 import type { Action, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
@@ -12,7 +12,7 @@ import { myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
-import { cartBooked, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
+import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
@@ -62,7 +62,7 @@ export const bookCart =
   (booking: Booking = {}) =>
   async (api: StoreApi): Promise<NextStep> => {
     const { dispatch, getState } = api;
-    const shownBalance = balanceDue(getState());
+    const shown = sumsOf(getState());
     if (isBilledToNobody(getState())) updateBillingNamesFromGuestInfo(getState, dispatch);
     for (const form of forms) dispatch(clearFormErrors(form));
     if (getState().cart.status === STATE_ERROR) dispatch(updateCartStatus(STATE_ERROR_SEEN));
@@ -76,7 +76,7 @@ export const bookCart =
     if (statuses.includes(STATUS.ERROR)) return guestInfoInvalid();
 
     const areCommitted = statuses.every((status) => status === STATUS.COMMITTED);
-    const next = areCommitted && (await payOnce(booking, shownBalance, api));
+    const next = areCommitted && (await payOnce(booking, shown, api));
     if (next) return next;
     const failed = updateFormStatus(billingForm(getState()), STATUS.ERROR);
     const { billingPageRouteNameOrUrl: billingPage } = booking;
@@ -91,14 +91,19 @@ const isBilledToNobody = (state: AppState): boolean => {
   return state.cart.BalanceDue === 0 && !(fieldText(values, 'ccFirstName') && fieldText(values, 'ccLastName'));
 };
 
+/** What the shopper agrees to by the press. Gift cards can pay for all, and the order still get dearer. */
+const sumsOf = (state: AppState) => ({ total: state.cart.Total ?? 0, balance: balanceDue(state) });
+
+type Sums = ReturnType<typeof sumsOf>;
+
 const paying = new WeakSet<StoreApi>();
 
 /** The cart's status does not tell whether a booking is under way: another request can fail and change it meanwhile. */
-const payOnce = async (booking: Booking, shownBalance: number, api: StoreApi): Promise<NextStep> => {
+const payOnce = async (booking: Booking, shown: Sums, api: StoreApi): Promise<NextStep> => {
   if (paying.has(api)) return undefined;
   paying.add(api);
   try {
-    return await validateAndPay(booking, shownBalance, api);
+    return await validateAndPay(booking, shown, api);
   } finally {
     paying.delete(api);
   }
@@ -106,7 +111,7 @@ const payOnce = async (booking: Booking, shownBalance: number, api: StoreApi): P
 
 const validateAndPay = async (
   { confUrl, noncePayload, shouldValidateOrderResponse = true }: Booking,
-  shownBalance: number,
+  shown: Sums,
   api: StoreApi,
 ): Promise<NextStep> => {
   const { dispatch, getState } = api;
@@ -122,8 +127,8 @@ const validateAndPay = async (
 
   const { cart } = getState();
   if (cart.status !== STATE_VALIDATED) return undefined;
-  const balance = balanceDue(getState());
-  if (balance > shownBalance) {
+  const { total, balance } = sumsOf(getState());
+  if (total > shown.total || balance > shown.balance) {
     // A promo code can have ended meanwhile, of which the service says nothing.
     dispatch(updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }]))));
     return undefined;
@@ -134,22 +139,39 @@ const validateAndPay = async (
     if (_needsPaypalTokenAndAuth(cart)) return getPayPalTokenAndRedirect(confUrl);
     if (cart.PayPal?.status !== PAYPAL_STATUS.CONTINUE) return undefined;
   }
-  return pay(confUrl, noncePayload, api);
+  return bookAndConfirm(confUrl, noncePayload, api);
 };
 
-const pay = async (
+const bookAndConfirm = async (
   confUrl: Booking['confUrl'],
   noncePayload: NoncePayload | undefined,
-  { dispatch, getState }: StoreApi,
+  api: StoreApi,
 ): Promise<NextStep> => {
+  const { dispatch, getState } = api;
   const state = getState();
   const declinedOffers = getDeclinedOffersForBooking(state);
-  await dispatch(cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers));
+  const booked = await dispatch(
+    cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers),
+  );
+  if (booked.error && recordsOfRefusal(booked.payload)?.some(({ code }) => code === ERROR_CODES.TRANSACTION)) {
+    const spent = await findSpentGiftCard(api);
+    dispatch(updateCartStatus(spent ? giftCardSpent(spent) : booked.payload));
+  }
   if (!confUrl || !isCartBookedSelector(getState()) || !getState().cart['@ConfirmationNumber']) return undefined;
   dispatch(resetForm(guestInfoForm));
   dispatch(resetForm(billingForm));
   return typeof confUrl === 'string' ? replace(confUrl) : confUrl();
 };
+
+const giftCardSpent = (number: string) =>
+  errorWithRecords([
+    {
+      messageDef: {
+        id: 'gift-card-spent',
+        defaultMessage: `Your gift card ending in ${number.slice(-4)} has less left than before, and your order was not placed. Please check what is left to pay.`,
+      },
+    },
+  ]);
 
 // PayPal's own pages
 
