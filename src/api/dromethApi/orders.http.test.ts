@@ -79,6 +79,16 @@ test.each([
   await expect(book(cart)).rejects.toMatchObject(expected);
 });
 
+test('a booking is waited for two minutes', async () => {
+  const cart = withNames(await createCart());
+  controls.addFault({ call: 'requestBooking', delayMs: 100 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const booked = book(cart);
+  jest.advanceTimersByTime(119_000);
+  jest.useRealTimers();
+  expect(await booked).toHaveProperty('Order.@ConfirmationNumber');
+});
+
 const payPal = {
   BuyerEmail: 'a@example.com',
   Amount: 5,

@@ -250,16 +250,18 @@ test('a gift card that was spent elsewhere is named, and pays what it has left',
   expect(paid()).toEqual(['CreditCard 14.95, GiftCard 20, GiftCard 50', 'CreditCard 59.95, GiftCard 20, GiftCard 5']);
 });
 
-test('a name in two rooms stops one press, and the account that is wanted is made before the booking', async () => {
+test('a name in two rooms stops one press, and the account that is wanted is made once the order is accepted', async () => {
   const { dispatch, press } = await atPayment(card, { sku: 2011, qty: 2, start: '2027-03-06T00:00:00' });
   const inRooms = Object.entries(names).flatMap(([key, name]) =>
     ['1', '2'].map((room) => [key.replace('x', room), name]),
   );
   const typed = { ...Object.fromEntries(inRooms), signupCheckOut: true, password: 'sandbox-pass-2' };
   dispatch(overwriteFormValues(guestInfoForm, typed));
-  expect([await press(), await press()]).toEqual(['error', 'confirmed']);
+  controls.addFault({ call: 'requestOrderValidation', errors: [{ code: '1', text: 'Not today' }] });
+  expect([await press(), await press(), await press()]).toEqual(['error', '1', 'confirmed']);
   const calls = controls.requests().map(({ call }) => call);
   expect(calls.slice(calls.indexOf('requestOrderValidation'))).toEqual([
+    'requestOrderValidation',
     'requestOrderValidation',
     'RegisterProfileRequest',
     'requestBooking',
