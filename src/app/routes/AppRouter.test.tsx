@@ -4,6 +4,7 @@ import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import { links } from '@/platform/links';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { setFilterSingleDaySearchResults } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -23,10 +24,16 @@ test('the link that the app was started with is not followed again when its scre
 
 test('reports the screens that the shopper sees, and none that only lead to them', async () => {
   const report = jest.spyOn(AnalyticsTracker, 'trackScreenView');
-  await renderScreen('Home');
-  await act(async () => NavigationService.navigate('Login'));
-  await waitFor(() => expect(report).toHaveBeenLastCalledWith(expect.objectContaining({ screenName: 'Login' })));
-  expect(report.mock.calls.map(([{ screenName }]) => screenName)).toEqual(['Home', 'Login']);
+  const { dispatch } = await renderScreen('Home');
+  const open = async (route: string, shown: string) => {
+    await act(async () => NavigationService.navigate(route));
+    await waitFor(() => expect(report).toHaveBeenLastCalledWith(expect.objectContaining({ screenName: shown })));
+  };
+  await open('Login', 'Login');
+  await open('Home', 'Home');
+  await act(async () => dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1')));
+  await open('Orders', 'Upcoming');
+  expect(report.mock.calls.map(([{ screenName }]) => screenName)).toEqual(['Home', 'Login', 'Home', 'Upcoming']);
 });
 
 test('a start with a cart that was booked elsewhere says so', async () => {
