@@ -9,6 +9,7 @@ export * from '../extras/search/searchResults.selectors';
 export * from '@/shop/catalog/catalogData/catalogData.accessors';
 export * from '@/shop/catalog/catalogData/pictures';
 export * from '@/shop/search/requestSearchResults/lastPurchase';
+export * from '@/shop/search/requestSearchResults/optimizedRows.selectors';
 export * from '@/shop/search/requestSearchResults/searchCategories.selectors';
 export * from '@/shop/search/requestSearchResults/searchDay.selectors';
 export * from '@/shop/search/requestSearchResults/searchProducts.selectors';

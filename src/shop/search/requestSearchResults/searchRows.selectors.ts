@@ -1,6 +1,4 @@
-import { addLegacyTransform } from '@/api/records/orderItem.helpers';
 import { getAveragePrice, totalQuantity } from '@/api/records/product.helpers';
-import { transformObjectFromApi } from '@/api/records/recordShape';
 import type { SearchRow } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
@@ -8,11 +6,11 @@ import { createPropsSelector, createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
-import { catalogProductsSelector, productCategoryIdsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { getReviewStatisticsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getDistinctMerchListItemIds } from '@/shop/catalog/requestMerchList/requestMerchList.selectors';
 import { getPreferredProductId } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { isBookedInLastTwoHours } from './lastPurchase';
+import { getItemsWithLegacyTransforms } from './optimizedRows.selectors';
 import { filterItems } from './search.filtering';
 import { isSortId, sortRows } from './search.sorts';
 import type { SearchResultItem } from './search.types';
@@ -31,8 +29,8 @@ import {
 } from './searchState.selectors';
 
 /*
- * From the rows of a response to the list on the screen, step by step: completed, given their ratings and prices, sorted,
- * filtered and split by day. A change runs only the steps from its own on.
+ * From the rows of a response to the list on the screen, step by step: given their ratings and prices, sorted, filtered
+ * and split by day. A change runs only the steps from its own on.
  *
  * A response can have 666 rows of some seventy fields. Each row is copied once, and the copy is kept with the row that it
  * was made from: another sort, filter or day only moves references. Never copy these copies as a whole: that takes ten
@@ -41,31 +39,7 @@ import {
 
 type ScreenProps = Parameters<typeof getPreferredProductId>[1];
 
-// The rows of the response, completed from the catalogue where their products are missing
-
-export const getItemsWithCatalogData = createSelector([getItems, catalogProductsSelector], (rows, products) =>
-  Object.keys(products).length === 0
-    ? EMPTY_LIST
-    : rows.map((row) =>
-        transformObjectFromApi(
-          { ...row, ...products[row['@ProductId'] ?? ''] },
-          { stripAts: true, preserveOriginal: true },
-        ),
-      ),
-);
-
-export const getCurrentItemsWithProductCategoryIds = createSelector(
-  [getItemsWithCatalogData, productCategoryIdsSelector],
-  (rows, categoryIdsOf) =>
-    rows.map((row) =>
-      row.ProductCategoryIds ? row : { ...row, ProductCategoryIds: categoryIdsOf(row['@ProductId'] ?? '') },
-    ),
-);
-
-export const getItemsWithLegacyTransforms = createSelector([getCurrentItemsWithProductCategoryIds], (rows) =>
-  rows.map(addLegacyTransform),
-);
-
+/** The rows of the response, whichever kind of search has brought them. */
 export const getItemsToggledOptimizedSearchRequest = (state: AppState): readonly SearchRow[] =>
   hasOptimizedResults(state) ? getItemsWithLegacyTransforms(state) : getItems(state);
 
