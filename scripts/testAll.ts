@@ -41,10 +41,10 @@ const builds = async (): Promise<Outcome> => {
   return { ...outcome, passed: faults.length === 0, output: faults.join('\n') };
 };
 
-/** Dates are the city's, wherever the phone is: their tests run again to its east, in zones with other clock changes. */
+/** Dates are the city's, wherever the phone is. All tests run far abroad, those of dates in other zones, too. */
 const datesIn = (zone: string): Step => ({
   name: `dates in ${zone}`,
-  take: () => run('jest', ['src/core/dates'], { TZ: zone }),
+  take: () => run('jest', ['src/core/dates', 'src/shop/search', 'src/ui/dates'], { TZ: zone }),
 });
 
 const besideEachOther: readonly Step[] = [
@@ -52,8 +52,8 @@ const besideEachOther: readonly Step[] = [
   { name: 'unit tests', take: () => run('jest', []) },
   { name: 'types', take: () => run('npm', ['run', 'types']) },
   { name: 'lint', take: () => run('npm', ['run', 'lint']) },
+  datesIn('America/Los_Angeles'),
   datesIn('Europe/Berlin'),
-  datesIn('Australia/Sydney'),
 ];
 
 /** Last and alone: what a shopper waits for must not wait for a compiler. */
