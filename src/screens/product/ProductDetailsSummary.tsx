@@ -97,7 +97,7 @@ const Rating = ({ productId, productType }: { productId: Id; productType: Produc
   const praise = useSelector((state) => getTopReviews(state)(productId).find(({ review }) => review));
   return (
     <>
-      <ReviewsRow productId={productId} productType={productType} style={styles.row}>
+      <ReviewsRow productId={productId} productType={productType} style={[styles.row, styles.rating]}>
         <Stars rating={Content?.CustomerRating} size={20} color={COLOR.ardenza.colorArdenzaOrange}>
           <Text style={styles.count}>{`${TotalReviews} Reviews`}</Text>
         </Stars>
@@ -158,6 +158,8 @@ const styles = StyleSheet.create({
   strip: { minHeight: 35, borderRadius: 0, overflow: 'hidden' },
   plate: { left: 0, right: 0, borderRadius: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.md, paddingLeft: SPACE.lg },
+  // The praise comes later, with up to three lines.
+  rating: { minHeight: 90 },
   words: { ...TYPE.body, flex: 1 },
   count: TYPE.small,
   rule: { width: 1, alignSelf: 'stretch', marginHorizontal: SPACE.sm },

@@ -15,6 +15,7 @@ import { getCatalogData, getProductDetails } from '@/shop/product/productDetails
 import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
 import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { isInRange } from '@/shop/search/searchWidget/dateRange';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { namedDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
@@ -92,10 +93,14 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
     });
 };
 
-/** The day that was chosen in the results, and the month after it. */
+/**
+ * The day that was chosen in the results, and the month after it. The title names the dates of the form: a day outside them
+ * was chosen for something else.
+ */
 const firstDays = (state: AppState, productType: ProductType): Days => {
+  const named = namedDates(state, productType);
   const day = getSelectedDate(state);
-  return day ? { startDate: day, endDate: addDays(day, 30) } : namedDates(state, productType);
+  return day && isInRange(day, named) ? { startDate: day, endDate: addDays(day, 30) } : named;
 };
 
 /** Found in the catalogue, but not sold through the app. */

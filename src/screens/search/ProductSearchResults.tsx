@@ -19,6 +19,7 @@ import {
   getSearchDates,
   getSelectedDate,
 } from '@/shop/search/requestSearchResults/searchState.selectors';
+import { isInRange } from '@/shop/search/searchWidget/dateRange';
 import { searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
@@ -78,7 +79,7 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
     if (getFetchError(state)) return;
     const saved = searchInterval(state, productType);
     const { startDate, endDate } = getSearchDates(state);
-    if (endDate && isWithin(day, saved) && isWithin(day, { startDate, endDate })) {
+    if (endDate && isInRange(day, saved) && isInRange(day, { startDate, endDate })) {
       showDates(day, endDate);
       return;
     }
@@ -91,7 +92,7 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
     const state = getState();
     const day = dayToShow(state, productType);
     const { startDate, endDate } = getSearchDates(state);
-    if (endDate && day.isSameDate(getSelectedDate(state)) && isWithin(day, { startDate, endDate }))
+    if (endDate && day.isSameDate(getSelectedDate(state)) && isInRange(day, { startDate, endDate }))
       showDates(day, endDate);
     else searchFrom(day);
   };
@@ -127,9 +128,6 @@ const dayToShow = (state: AppState, productType: ProductType): OrbelDate => {
 };
 
 const windowFrom = (day: OrbelDate) => ({ startDate: day, endDate: addDays(day, DEFAULT_SEARCH_DAYS) });
-
-const isWithin = (day: OrbelDate, { startDate, endDate }: { startDate?: OrbelDate; endDate?: OrbelDate }): boolean =>
-  (diffDays(startDate, day) ?? -1) >= 0 && (diffDays(day, endDate) ?? -1) >= 0;
 
 /** Covers the screen for a moment. */
 const useCover = (): [isCovered: boolean, cover: () => void] => {

@@ -1,5 +1,5 @@
 import type { ProductType } from '@/core/config/productTypes';
-import type { OrbelDate } from '@/core/dates';
+import { diffDays, type OrbelDate } from '@/core/dates';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
@@ -12,6 +12,9 @@ export interface DateRange {
   readonly startFieldKey: string;
   readonly endFieldKey: string;
 }
+
+export const isInRange = (day: OrbelDate, { startDate, endDate }: Pick<DateRange, 'startDate' | 'endDate'>): boolean =>
+  (diffDays(startDate, day) ?? -1) >= 0 && (diffDays(day, endDate) ?? -1) >= 0;
 
 const lastRanges = new LruCache<DateRange>({ max: 30 });
 
