@@ -7,14 +7,14 @@ import { KeyboardScroll } from '@/platform/keyboard';
 import { formatMessage } from '@/platform/messages';
 import { useInsets } from '@/platform/safeArea';
 import { DrawerAccountHeader } from '@/screens/shared/DrawerAccountHeader';
-import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
 import {
-  accountStatus,
   defaultEmail,
   defaultFirstName,
   defaultLastName,
   defaultPhone,
+  hasLogin,
   hasUserProfileError,
+  isFetching as isFetchingLogin,
   isFetchingUserProfile,
 } from '@/shop/account/myAccount.selectors';
 import { Indicator, MainButton, showError } from '@/ui';
@@ -31,7 +31,8 @@ export const Account = () => {
   const { bottom } = useInsets();
   const [isSaving, setIsSaving] = useState(false);
   const wasSaved = useRef(false);
-  const isSigningIn = useSelector((state) => accountStatus(state) === MY_ACCOUNT_STATUS.PROCESSING);
+  // The renewal of a login covers nothing: it can take long on a bad network.
+  const isSigningIn = useSelector((state) => isFetchingLogin(state) && !hasLogin(state));
   const isFetching = useSelector(isFetchingUserProfile);
   const hasFailed = useSelector(hasUserProfileError);
 
