@@ -65,7 +65,7 @@ const SkuHeader = ({ name, notes, onInfoPress }: SkuHeaderProps) => {
   return (
     <Ripple
       aria-label={`About ${name}`}
-      hitSlop={SPACE.sm}
+      hitSlop={SPACE.md}
       onPress={() => onInfoPress({ title: name, notes: removeHTMLEntities(notes) })}
       style={styles.header}
     >
