@@ -8,5 +8,5 @@ export const EVENT_NAMES = createConstants(
   'TOGGLE_DEV_MENU',
 );
 
-/** Those that an entry of the developer menu stands for. */
+/** Those that an entry of the developer menu stands for. @public */
 export const EVENTS: readonly string[] = [EVENT_NAMES.FORKLINE_EXPERIMENTS];

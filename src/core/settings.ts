@@ -94,4 +94,5 @@ export const logChannels = buildConfig.LOG_CHANNELS || '';
 /** A page for developers whose requests for experiments time out. */
 export const timeoutHelpUrl = buildConfig.TIMEOUT_HELP_URL || '';
 
+/** @public */
 export const googleMerchantId = buildConfig.GOOGLE_MERCHANT_ID || 'sandbox';

@@ -137,6 +137,7 @@ export const getLabelToMatchWithAppVersion = ({ updateBundleVersion = noUpdate }
 const forklineId = 'forklineid';
 
 export const saveForklineId = (id: string): Promise<void> => deviceStorage.setItem(forklineId, id);
+/** @public */
 export const getForklineId = (): Promise<string | null> => deviceStorage.getItem(forklineId);
 
 const timeoutText = `

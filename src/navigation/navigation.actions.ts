@@ -5,7 +5,7 @@ import { updates } from '@/platform/updates';
 import { CHANGE_THEME, SCREEN_CHANGE, SET_CODEPUSH_BUNDLE_VERSION, TRANSITION_END } from './navigation.constants';
 import { navigate, type NavigateAction } from './navigator.actions';
 
-/** Tells the store, after a wait, that no screen is changing any more. */
+/** Tells the store, after a wait, that no screen is changing any more. @public */
 export const wakeUpAction =
   (milliseconds = 0) =>
   async (): Promise<Action> => {
@@ -35,4 +35,5 @@ export const setCodePushBundleVersion = () => async (): Promise<Action> => {
 
 export const modalAction = (params?: NavigateAction['params']) => navigate('Modal', params);
 
+/** @public */
 export const paymentOptionsAction = (params?: NavigateAction['params']) => navigate('PaymentOptions', params);

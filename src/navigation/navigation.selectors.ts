@@ -3,6 +3,7 @@ import type { AppState } from '@/core/store/state';
 import { toggleDatePickerSel, toggleSel } from '@/core/uiSlices/simpleToggle.selectors';
 import type { RouteRecord } from './NavigationService';
 
+/** @public */
 export const transitionState = (state: AppState) => state.transition;
 
 export const getTheme = (state: AppState) => state.transition.theme;
@@ -11,6 +12,7 @@ export const getCodePushBundleVersion = (state: AppState) => state.transition.co
 
 export const getCurrentRoute = (state: AppState) => state.transition.currentRoute;
 
+/** @public */
 export const getDrawerStatus = (state: AppState) => state.transition.drawerStatus;
 
 const DATE_PICKER = toggleDatePickerSel('').key;
@@ -29,8 +31,10 @@ export const getCalendarStatus = createSelector([toggleSel], (toggles) => {
   };
 });
 
+/** @public */
 export const navigationRouteName = ({ state }: { state: RouteRecord }) => state.routeName;
 
+/** @public */
 export const navigationRouteKey = ({ state }: { state: RouteRecord }) => state.key;
 
 /** Finds a route among the children of a navigator: -1 when it is none of them. */
@@ -79,4 +83,5 @@ export const isStackAtRoot = (state: RouteRecord, name: string) => {
   return path !== undefined && stateByIndexPath(state, path)?.index === 0;
 };
 
+/** @public */
 export const isDrawerOpen = (state: RouteRecord, name: string) => !isStackAtRoot(state, name);

@@ -1,4 +1,7 @@
-/** Counts the screen changes under way, and tells when the first one begins and the last one has ended. */
+/**
+ * Counts the screen changes under way, and tells when the first one begins and the last one has ended. No navigator calls
+ * it yet.
+ */
 export class TransitionCallbackHandler {
   static onTransitionStart?: () => void;
   static onTransitionEnd?: () => void;

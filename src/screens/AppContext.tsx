@@ -13,5 +13,7 @@ interface AppContextValue {
 }
 
 export const AppContext = createContext<AppContextValue | undefined>(undefined);
+/** @public */
 export const Context = AppContext;
+/** @public */
 export const AppConsumer = AppContext.Consumer;

@@ -131,6 +131,7 @@ export const addLegacyTransform = <Row extends MergedRow>(row: Row): LegacyRow<R
   return Object.assign({}, row, detailFields(row), Object.assign(fields, offer));
 };
 
+/** @public */
 export const addLegacyTransforms = <Row extends MergedRow>(rows: readonly Row[]): LegacyRow<Row>[] =>
   rows.map(addLegacyTransform);
 

@@ -94,6 +94,7 @@ export const TERM_TYPE_CODES = createConstants(
   'ROOM_PREFERENCES_DISCLOSURE',
 );
 
+/** @public */
 export const DESCRIPTION_TYPE_KEYS = createConstants('HIGHLIGHT', 'INCLUDES', 'EXCLUDES');
 
 export const PROMOTION_TYPE = createConstants('INSIDER', 'SALE', 'CUSTOM', 'VALUE_ADD', 'BONUS', 'DISCOUNT');

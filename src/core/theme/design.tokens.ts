@@ -47,7 +47,7 @@ export const brandColors = {
   colorLightBackdrop: '#f3efea',
 } as const;
 
-/** The named colours and the parts they play. */
+/** The named colours and the parts they play. @public */
 export const designTokens = {
   ...brandColors,
   colorBrand: brandColors.colorArdenzaOrange,

@@ -15,7 +15,7 @@ export const delay = (milliseconds: number): Promise<void> =>
     setTimeout(resolve, milliseconds);
   });
 
-/** The same by another name. Our code calls `delay`. */
+/** The same by another name. Our code calls `delay`. @public */
 export const sleep = (milliseconds = 0): Promise<void> => delay(milliseconds);
 
 /**

@@ -31,4 +31,5 @@ export const createRequestVariantActivate = createAction(
 );
 
 export const filterExperiments = createAction(FILTER_EXPERIMENTS, (payload: Filters) => payload);
+/** @public */
 export const setBundleExperiment = (bundleVariantId?: string) => filterExperiments({ bundleVariantId });

@@ -135,6 +135,7 @@ export const activateVariant = (config: OverlayConfig, userId: string, path: str
 export const unassignExperiment = (config: OverlayConfig, userId: string, path: string, method = 'DELETE') =>
   follow(config, userId, path, method);
 
+/** @public */
 export const updateVariant = (
   config: OverlayConfig,
   userId: string,

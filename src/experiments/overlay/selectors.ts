@@ -8,10 +8,12 @@ export const getUser = ({ user }: OverlayState) => user;
 export const getUserId = (state: OverlayState) => getUser(state).id;
 export const getFilters = ({ filters }: OverlayState) => filters;
 export const getTextFilter = (state: OverlayState) => getFilters(state).text;
+/** @public */
 export const getBundleVariantFilter = (state: OverlayState) => getFilters(state).bundleVariantId;
 
 export const isExperimentsLoading = ({ isLoading }: OverlayState) => isLoading;
 export const getExperiments = ({ experiments }: OverlayState) => experiments;
+/** @public */
 export const getExperimentById = (state: OverlayState, id: string) => getExperiments(state)[id];
 export const getVariantGroups = ({ variantGroups }: OverlayState) => variantGroups;
 export const getVariantGroupById = (state: OverlayState, id: string) => getVariantGroups(state)[id];

@@ -5,7 +5,7 @@
 export { createContainer, type Visit } from './container';
 export { createDrawer, useIsInFront } from './drawer';
 export { type AnyRoute, type Navigator, useNavigator } from './navigator';
-export type { NavigatorComponent, RouteEntry, ScreenComponent, ScreenProps } from './routes';
+export type { RouteEntry, ScreenComponent, ScreenProps } from './routes';
 export { createStack } from './stack';
 export { createTabs } from './tabs';
 export { createTopTabs, type TopTabsLook } from './topTabs';

@@ -12,6 +12,7 @@ import { Surface } from '../widgets/Surface';
 import { type Fields, stepMoves } from './stepMoves';
 import { STEP_STATUS, StepProgressHeader } from './StepProgressHeader';
 
+/** @public */
 export { STEP_STATUS };
 
 /** To the next step, to the one with this index, or to the next one with a record for its page. */

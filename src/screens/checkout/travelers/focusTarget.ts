@@ -29,4 +29,5 @@ export const useFocusTarget = (target: string): ((input: FieldInput | null) => v
   }, []);
 };
 
+/** @public */
 export const bindFocusTarget = useFocusTarget;

@@ -13,7 +13,7 @@ interface SearchFilterDefaultCategoryProps {
   searchCategories?: readonly { value: Id; label: string }[];
 }
 
-/** The filters of one category under their title. */
+/** The filters of one category under their title. No screen uses it yet. */
 export const SearchFilterDefaultCategory = ({
   category,
   categoryTitle,

@@ -83,7 +83,7 @@ export interface OptimizedResponse {
   };
 }
 
-/** Searches with the same product type, dates and list have the same key. */
+/** Searches with the same product type, dates and list have the same key. @public */
 export const getRequestKeyFromMeta = (query?: SearchQuery): string | undefined =>
   query && [query.productType, query.startDate, query.endDate, query.merchListName].map(String).join('_');
 

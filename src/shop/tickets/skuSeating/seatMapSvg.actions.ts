@@ -2,6 +2,7 @@ import type { Id } from '@/api/types/values';
 import { createAction } from '@/core/actionKit';
 import { CONSTANTS } from './seatMapSvg.constants';
 
+/** @public */
 export const setAspectRatioSVG = createAction(CONSTANTS.SET_ASPECT_RATIO, (payload: number) => payload);
 
 /** Marks seats on the map that nobody holds; without a list, the map shows the held ones again. */

@@ -16,7 +16,7 @@ interface LayoutListAutoHeaderProps {
   screenProps?: HeaderOfNavigator;
 }
 
-/** A list whose toolbar scrolls away with it. */
+/** A list whose toolbar scrolls away with it. No screen uses it yet. */
 export const LayoutListAutoHeader = ({ renderList, isFetching, screenProps }: LayoutListAutoHeaderProps) => {
   const { offset, onScroll } = useScrollOffset();
   const Header = screenProps?.Header;

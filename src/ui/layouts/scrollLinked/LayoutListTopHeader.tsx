@@ -15,7 +15,7 @@ interface LayoutListTopHeaderProps extends HeaderProps {
   ) => ReactNode;
 }
 
-/** A list under a header that stays, and starts afresh with each search. */
+/** A list under a header that stays, and starts afresh with each search. No screen uses it yet. */
 export const LayoutListTopHeader = ({ renderList, children, ...header }: LayoutListTopHeaderProps) => {
   const { offset: scrollValue, onScroll } = useScrollOffset();
   const [headerOffset, setHeaderOffset] = useState(0);

@@ -28,7 +28,10 @@ interface LayoutSnapTallHeaderProps {
   isFetching?: boolean;
 }
 
-/** A page under a picture, which shrinks as the page is scrolled and, when it is let go, opens or closes. */
+/**
+ * A page under a picture, which shrinks as the page is scrolled and, when it is let go, opens or closes. No screen uses it
+ * yet.
+ */
 export const LayoutSnapTallHeader = ({
   screenProps,
   children,

@@ -14,7 +14,7 @@ interface LayoutTallHeaderProps {
 
 const TALL = 330;
 
-/** A page under a tall header, which shrinks to the toolbar as the page is scrolled. */
+/** A page under a tall header, which shrinks to the toolbar as the page is scrolled. No screen uses it yet. */
 export const LayoutTallHeader = ({ screenProps, renderHeaderBackdrop, children }: LayoutTallHeaderProps) => {
   const { offset, onScroll } = useScrollOffset();
   const { options } = sceneOptions(screenProps);

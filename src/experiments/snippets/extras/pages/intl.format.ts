@@ -5,6 +5,7 @@ import { formatMessage } from '@/platform/messages';
 export const format = (message: string, values?: Record<string, unknown> | null): string =>
   values ? formatMessage({ defaultMessage: message }, values) : message;
 
+/** @public */
 export const dateFormat = (date: Date | number, locale = 'en-US', options?: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(locale, options).format(date);
 

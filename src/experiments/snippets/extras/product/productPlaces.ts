@@ -22,7 +22,7 @@ const locationsOf = memoizeEach((product: PlacedProduct): readonly string[] => {
   return places?.length ? places : placeOf(Location);
 });
 
-/** "1.25 miles", for a product whose place on the map is known. */
+/** "1.25 miles", for a product whose place on the map is known. @public */
 export const getProductDistanceToCenterOfStrip = ({ Latitude, Longitude }: PlacedProduct = EMPTY_RECORD) =>
   typeof Latitude === 'number' && typeof Longitude === 'number'
     ? `${getDistanceFromLatLonInMi(cityCentre.lat, cityCentre.lng, Latitude, Longitude)} miles`

@@ -13,6 +13,7 @@ export const countItems = (
   return filterItems(items, [...kept, further], extraCategories).length;
 };
 
+/** @public */
 export const findIndexOfFilter = (filters: readonly Filter[], category: string, id: Id): number =>
   filters.findIndex((filter) => filter.id === id && filter.category === category);
 

@@ -31,7 +31,7 @@ import { isSeatInSelectedTicketTypeFactory } from './seatMap.selectors';
  * Seats of a map by the ticket type as which they are sold for the chosen number of tickets.
  */
 
-/** By seat id. */
+/** By seat id. @public */
 export const constructSeatToBestFitTicketTypeMap = createSelector(
   [getSeats, getBestFits],
   (seats, bestFitOf): Readonly<Record<string, string | undefined>> =>
@@ -43,12 +43,16 @@ export const constructSeatToBestFitTicketTypeMap = createSelector(
 const getHoveredSku = (state: AppState): OrderItem =>
   getSkuByEquivalencyKey(state, { equivalencyKey: getHoveredSeatQuantityBasedTicketType(state) }) ?? EMPTY_RECORD;
 
+/** @public */
 export const getHoveredSeatSkuName = (state: AppState) => getHoveredSku(state)['@SkuName'];
+/** @public */
 export const getHoveredSeatSkuPrice = (state: AppState) => getHoveredSku(state).Price;
+/** @public */
 export const getHoveredPricePerSeat = (state: AppState) => getHoveredSku(state).Availability?.[0]?.Price;
 
 export const getSeatBlockIdsWithBestFit = createSelector([getSeatBlockWithBestFit], idsOf);
 
+/** @public */
 export const isSeatHighlightedWithBestFitFactroy =
   () =>
   (state: AppState, { seatId = '' }: OfSeat) =>
@@ -69,6 +73,7 @@ export const isSeatSelectableFactory =
     return Boolean(available && bestFit) && (getSelectedTicketType(state) ?? bestFit) === bestFit;
   };
 
+/** @public */
 export const isNonContiguousSeatSelectableFactory =
   () =>
   (state: AppState, props: OfSeat): boolean => {

@@ -4,6 +4,7 @@ import { firstOfEach } from '@/core/util/firstOfEach';
 import { slidingWindows } from '@/core/util/windows';
 import { contiguousSeatBlocks, seatBlocksByRow, type Seats } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 
+/** @public */
 export const firstContiguousSeatBlock = (seats: Seats): SeatRecord[] => contiguousSeatBlocks(seats)[0] ?? [];
 
 /** Leaves out every seat that has no free neighbour. */

@@ -1,0 +1,41 @@
+/**
+ * What snippets reach is in use, but in ways that the check would not see. Their indices list names,
+ * `from(() => module, ['name'])`, and their scope hands over whole modules.
+ */
+const showUses = (text, path) => {
+  if (path.endsWith('/defaultScope.ts')) return text.replace(/import \* as (\w+) from .*/g, '$&\n[$1];');
+  return text.replace(/from\(\(\) => (\w+), \[(.*?)\]\),\n/gs, (_, module, entries) => {
+    const names = entries.replace(/\['\w+', ('\w+')\]/g, '$1').match(/\w+/g);
+    return `${names.map((name) => `${module}.${name}`).join(', ')},\n`;
+  });
+};
+
+/** Offered to screens to come. */
+const offered = [
+  'src/navigation/transitions.ts',
+  'src/screens/search/searchOptions/SearchFilterDefaultCategory.tsx',
+  'src/ui/layouts/withKeyboard.ts',
+  'src/ui/layouts/scrollLinked/*.tsx',
+];
+
+/** Finds files that nobody imports and exports that nobody reads. The tag `@public` marks those that are offered to others. */
+module.exports = {
+  entry: [
+    ...offered,
+    'src/{analytics,ui}/index.ts',
+    'src/platform/gestures.ts',
+    'src/jsx/*-runtime.ts',
+    'src/experiments/snippets/extras/web/*.ts',
+    'scripts/*.ts',
+    'e2e/{*.journey.ts,pages/*.tsx}',
+    'bench/{*.bench.ts,pages/*.{ts,tsx}}',
+  ],
+  project: ['{src,sandbox,e2e,bench,scripts}/**/*.{ts,tsx}'],
+  include: ['nsExports'],
+  exclude: ['duplicates'],
+  ignoreExportsUsedInFile: true,
+  // Comes with `expo`.
+  ignoreDependencies: ['babel-preset-expo'],
+  compilers: { ts: showUses },
+  tags: ['-public'],
+};
