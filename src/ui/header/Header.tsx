@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewProps,
   type ViewStyle,
@@ -86,6 +87,8 @@ export const Header = Object.assign(
     const goBack = useLeftPress(props);
     const leftIcon = props.leftIcon ?? (routeName === MENU_ROUTE ? 'menu' : 'chevron-left');
 
+    const isNarrow = useWindowDimensions().width < 360;
+
     useStatusBar(declared.barStyle ?? 'light-content');
     const tellToolbar = useEffectEvent(() => toolbar.current && props.onToolbarRef?.(toolbar.current));
     useEffect(() => void tellToolbar(), []);
@@ -96,7 +99,9 @@ export const Header = Object.assign(
       if (count > 3) logger.warn('You may experience style errors with the screen when adding too many icons.');
     }, [count]);
     const given = props.title ?? options.title;
-    const title = given && <FadeText title={given} textStyle={[HEADER_STYLES.textStyle, props.textStyle]} />;
+    const title = given && (
+      <FadeText title={given} textStyle={[HEADER_STYLES.textStyle, isNarrow && styles.narrowTitle, props.textStyle]} />
+    );
 
     return (
       <View style={[children ? HEADER_STYLES.container : styles.bar, props.style]}>
@@ -183,5 +188,7 @@ export const HEADER_STYLES = StyleSheet.create({
 
 const styles = StyleSheet.create({
   bar: { width: '100%' },
+  // "Payment Information" fits beside two icons.
+  narrowTitle: { fontSize: 16 },
   resting: { pointerEvents: 'none', filter: 'brightness(0.4)' },
 });

@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   edge: { width: SPACE.lg },
   center: { flex: 1, height: '100%', justifyContent: 'center', pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
-  title: { height: '100%', alignItems: 'flex-start', justifyContent: 'center', paddingRight: SPACE.sm },
+  title: { height: '100%', alignItems: 'flex-start', justifyContent: 'center', paddingRight: SPACE.xs },
   field: {
     ...TYPE.bar,
     fontFamily: fontFace(),
