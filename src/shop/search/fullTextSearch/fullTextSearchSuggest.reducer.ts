@@ -31,12 +31,18 @@ export const fullTextSearchSuggestReducer = handleActions<SuggestState, ActionsO
     [CONSTANTS.GET_FULL_TEXT_SEARCH_SUGGEST]: ignoreStale({
       start: (state) => {
         logger.log('started receiving search suggestion results');
-        return { ...state, updating: true, error: undefined };
+        return { ...state, updating: true };
       },
       next: (state, { payload }) => {
         logger.log('done receiving search suggestion results');
         const { suggestions, query, fieldKey } = payload;
-        return { ...state, suggestions: fieldKey ? { [fieldKey]: suggestions } : {}, query, updating: false };
+        return {
+          ...state,
+          suggestions: fieldKey ? { [fieldKey]: suggestions } : {},
+          query,
+          updating: false,
+          error: undefined,
+        };
       },
       throw: (state, { payload }) => {
         logger.error('error receiving search suggestion results', payload);
