@@ -76,7 +76,7 @@ export const HighlightedReviews = ({
 };
 
 const styles = StyleSheet.create({
-  awaited: { opacity: 0 },
+  awaited: { opacity: 0, pointerEvents: 'none' },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: SPACE.xs, padding: SPACE.sm },
   phrase: { flexDirection: 'row', alignItems: 'center' },
   star: { marginLeft: -SPACE.sm },
