@@ -79,8 +79,7 @@ const SkuHeader = ({ name, notes, onInfoPress }: SkuHeaderProps) => {
 
 const styles = StyleSheet.create({
   content: { padding: SPACE.lg },
-  // With the room around it, high enough for a finger.
-  header: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm, minHeight: 24 },
+  header: { flexDirection: 'row', alignItems: 'center', columnGap: SPACE.sm },
   // It has room around it.
   info: { marginRight: -5, marginVertical: -6 },
   name: { ...TYPE.name, flex: 1, textTransform: 'capitalize' },
