@@ -4,5 +4,5 @@ import { TOGGLE_FEATURES } from './featureToggle.constants';
 /** Turns each flag of a list over, or sets those of a record to their values. */
 export const toggleFeatures = createAction(
   TOGGLE_FEATURES,
-  (payload: readonly string[] | Readonly<Record<string, unknown>>) => payload,
+  (flags: readonly string[] | Readonly<Record<string, unknown>>) => flags,
 );

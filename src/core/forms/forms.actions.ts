@@ -115,5 +115,5 @@ const formReset = createAction(
   formAsMeta,
 );
 const errorsCleared = createAction(CONSTANTS.CLEAR_ERRORS, (payload: { form?: FormState }) => payload, formAsMeta);
-const validationRequested = createAction(CONSTANTS.VALIDATE_FORM, (payload: FormState | undefined) => payload);
-const committed = createAction(CONSTANTS.COMMIT_FORM, (payload: FormState | undefined) => payload);
+const validationRequested = createAction(CONSTANTS.VALIDATE_FORM, (form: FormState | undefined) => form);
+const committed = createAction(CONSTANTS.COMMIT_FORM, (form: FormState | undefined) => form);

@@ -19,7 +19,7 @@ export const createRequestExperiments = createAction(
   (userId?: string, experimentIds?: readonly string[]) => ({ userId, experimentIds }),
 );
 
-export const receiveExperiments = createAction(RECEIVE_EXPERIMENTS, (payload: Tables) => payload);
+export const receiveExperiments = createAction(RECEIVE_EXPERIMENTS, (tables: Tables) => tables);
 
 export const createRequestUnassignExperiment = createAction(REQUEST_UNASSIGN_EXPERIMENT, (experimentId: string) => ({
   experimentId,
@@ -30,6 +30,6 @@ export const createRequestVariantActivate = createAction(
   (variantId: string, shouldSetIsLoading?: boolean) => ({ variantId, shouldSetIsLoading }),
 );
 
-export const filterExperiments = createAction(FILTER_EXPERIMENTS, (payload: Filters) => payload);
+export const filterExperiments = createAction(FILTER_EXPERIMENTS, (filters: Filters) => filters);
 /** @public */
 export const setBundleExperiment = (bundleVariantId?: string) => filterExperiments({ bundleVariantId });

@@ -113,9 +113,9 @@ export const memberDealsSignup = createAction(
   (email) => ({ email }),
 );
 
-export const setLoginReturnUrl = createAction(CONSTANTS.SET_LOGIN_RETURN_URL, (payload: string | undefined) => payload);
+export const setLoginReturnUrl = createAction(CONSTANTS.SET_LOGIN_RETURN_URL, (url: string | undefined) => url);
 
-export const updateMyAccountStatus = createAction(CONSTANTS.UPDATE_STATUS, (payload: MyAccountStatus) => payload);
+export const updateMyAccountStatus = createAction(CONSTANTS.UPDATE_STATUS, (status: MyAccountStatus) => status);
 
 export const resetPasswordStateAction = createAction(CONSTANTS.RESET_PASSWORD_STATE);
 

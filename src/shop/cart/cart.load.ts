@@ -26,7 +26,7 @@ export const resetCart = createAction(CONSTANTS.RESET_CART);
 /** An error with its records makes the cart one that has failed. */
 export const updateCartStatus = createAction(
   CONSTANTS.UPDATE_CART_STATUS,
-  (payload: CartStatus | ActionError) => payload,
+  (status: CartStatus | ActionError) => status,
 );
 
 // Loading

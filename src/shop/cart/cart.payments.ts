@@ -19,7 +19,7 @@ import type { PayPalStatus } from './paypalStatus';
 
 // The payment itself
 
-export const paymentTypeSet = createAction(CONSTANTS.SET_PAYMENT_TYPE, (payload: PaymentType) => payload);
+export const paymentTypeSet = createAction(CONSTANTS.SET_PAYMENT_TYPE, (type: PaymentType) => type);
 
 export const cartBooked = createAction(
   CONSTANTS.BOOK_CART,
@@ -39,7 +39,7 @@ export const payPalTokenRequested = createAction(
   (...[form, cart, finalConfUrl]) => ({ billingForm: form, cart, finalConfUrl }),
 );
 
-export const payPalStatusSet = createAction(CONSTANTS.UPDATE_PAYPAL_STATUS, (payload: PayPalStatus) => payload);
+export const payPalStatusSet = createAction(CONSTANTS.UPDATE_PAYPAL_STATUS, (status: PayPalStatus) => status);
 
 // Gift cards
 
@@ -90,14 +90,14 @@ export const findSpentGiftCard = async ({ dispatch, getState }: StoreApi): Promi
   return undefined;
 };
 
-export const removeGiftCard = createAction(CONSTANTS.REMOVE_GC, (payload: string) => payload);
+export const removeGiftCard = createAction(CONSTANTS.REMOVE_GC, (cardNumber: string) => cardNumber);
 
 // Promo codes
 
 /** Keeps a code for the cart, so that every later change of it sends the code along. */
-export const applyPromoCodeToCart = createAction(CONSTANTS.APPLY_PROMO_CODE, (payload: string) => payload);
+export const applyPromoCodeToCart = createAction(CONSTANTS.APPLY_PROMO_CODE, (code: string) => code);
 
-export const removePromoCodeFromCart = createAction(CONSTANTS.REMOVE_PROMO_CODE, (payload: string) => payload);
+export const removePromoCodeFromCart = createAction(CONSTANTS.REMOVE_PROMO_CODE, (code: string) => code);
 
 export const applyPromoCode = (code: string) => repriceCart(code);
 

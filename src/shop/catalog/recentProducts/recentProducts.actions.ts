@@ -5,10 +5,10 @@ import { CONSTANTS } from './recentProducts.constants';
 
 export const addRecentProduct = createAction(
   CONSTANTS.ADD_RECENT_PRODUCT,
-  (payload: { productId?: Id; startDate?: string; endDate?: string }) => payload,
+  (visit: { productId?: Id; startDate?: string; endDate?: string }) => visit,
 );
 
-export const saveNewRecentProductsMax = createAction(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX, (payload: number) => payload);
+export const saveNewRecentProductsMax = createAction(CONSTANTS.SAVE_RECENT_PRODUCTS_MAX, (max: number) => max);
 
 /** Loads what is shown of the recent products. */
 export const getRecentProductsList = createActionThunk(

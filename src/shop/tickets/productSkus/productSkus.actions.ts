@@ -68,20 +68,20 @@ const loadWithMetrics = async (
 /** The ticket types or rooms of one product at one time. */
 export const getProductSkus = createActionThunk(CONSTANTS.GET_PRODUCT_SKUS, loadSkus, (query) => query);
 
-export const getInsiderSkus = createAction(CONSTANTS.GET_INSIDER_SKUS, (payload: SearchResult) => payload);
+export const getInsiderSkus = createAction(CONSTANTS.GET_INSIDER_SKUS, (result: SearchResult) => result);
 
 // Date and time
 
 /** In the form of links. */
 export const setSelectedDateTime = createAction(
   CONSTANTS.SET_CURRENTLY_SELECTED_DATE_TIME,
-  (payload: string | undefined) => payload,
+  (dateTime: string | undefined) => dateTime,
 );
 
 /** What is left out stays as it was. */
 export const setCurrentDateTimeSearch = createAction(
   CONSTANTS.SET_CURRENT_DATE_TIME_SEARCH,
-  (payload: DateTimeSearch | undefined) => payload,
+  (search: DateTimeSearch | undefined) => search,
 );
 
 // Chosen ticket types

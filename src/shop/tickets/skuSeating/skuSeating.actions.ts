@@ -84,13 +84,13 @@ export const clearQuantitiesAndResetSeating = (dispatch: Dispatch): void => {
   dispatch(resetSkuSeating());
 };
 
-export const setTemporarySeats = createAction(CONSTANTS.SET_TEMPORARY_SEATS, (payload: TemporarySeats) => payload);
-export const unsetTemporarySeats = createAction(CONSTANTS.UNSET_TEMPORARY_SEATS, (payload: TemporarySeats) => payload);
+export const setTemporarySeats = createAction(CONSTANTS.SET_TEMPORARY_SEATS, (seats: TemporarySeats) => seats);
+export const unsetTemporarySeats = createAction(CONSTANTS.UNSET_TEMPORARY_SEATS, (seats: TemporarySeats) => seats);
 export const resetTemporarySeats = createAction(CONSTANTS.RESET_TEMPORARY_SEATS);
 
 // What the shopper touches
 
-export const seatMouseEnter = createAction(CONSTANTS.SEAT_MOUSE_ENTER, (payload: SeatRecord) => payload);
+export const seatMouseEnter = createAction(CONSTANTS.SEAT_MOUSE_ENTER, (seat: SeatRecord) => seat);
 export const seatMouseLeave = createAction(CONSTANTS.SEAT_MOUSE_LEAVE);
 export const ticketTypeMouseEnter = createAction(
   CONSTANTS.TICKET_TYPE_ENTER,

@@ -1,4 +1,4 @@
 import { createAction } from '@/core/actionKit';
 import { SELECT_TAB } from './tabs.constants';
 
-export const selectTab = createAction(SELECT_TAB, (payload: string) => payload);
+export const selectTab = createAction(SELECT_TAB, (tab: string) => tab);
