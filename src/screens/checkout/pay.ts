@@ -11,7 +11,7 @@ import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { bookCart } from '@/shop/checkout/cart.booking';
 import { waitForBooking, wasBooked } from '@/shop/checkout/lostBooking';
-import { showError, Snackbar } from '@/ui';
+import { showError } from '@/ui';
 import { openApplePayModal, openGooglePayModal, openPaypalModal } from './wallets/wallet.modals';
 
 /**
@@ -22,8 +22,6 @@ export const pay =
   (complete: () => void) =>
   async (api: StoreApi): Promise<void> => {
     const { dispatch, getState } = api;
-    // Why the last attempt has failed must not stand over the confirmation.
-    Snackbar.dismiss();
     try {
       await dispatch(checkForTokenUpdate());
     } catch {

@@ -2,32 +2,35 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { billingForm } from '@/core/forms/forms.selectors';
 import type { AlertButton } from '@/platform/alert';
 import { openPayment } from '@/testing/openPayment';
-import { fillIn, findAndPress } from '@/testing/shopper';
+import { findAndPress } from '@/testing/shopper';
 
 // The shopper means it: presses the last button of every question.
 jest.mock('@/platform/alert', () => ({
   alert: (_title: string, _message: string, buttons: AlertButton[]) => buttons.at(-1)?.onPress?.(),
 }));
 
+/** Types, and stays in the field: phones don't leave it for the press that follows. */
+const enter = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+
 test('gift cards and promo codes take their part off the sum, and can be taken back', async () => {
   const shop = await openPayment({ sku: 4011, qty: 2, start: '2027-03-06T00:00:00' });
   const due = () => shop.getState().cart.BalanceDue;
   const full = due() ?? 0;
   await findAndPress('Enter Gift Card or Promo Code');
-  await fillIn('Gift Card Number', '6000000000000001');
+  await enter('Gift Card Number', '6000000000000001');
   await findAndPress('Apply gift card');
   await screen.findByText('Invalid gift card.');
-  await fillIn('Gift Card Number', '6000000000000020');
+  await enter('Gift Card Number', '6000000000000020');
   await findAndPress('Apply gift card');
   await waitFor(() => expect(due()).toBe(full - 20));
 
   await findAndPress('Enter Gift Card or Promo Code');
-  await fillIn('Enter Promo Code', 'BIG');
+  await enter('Enter Promo Code', 'BIG');
   await findAndPress('Apply promo code');
   await screen.findByText('The order must come to at least $500.');
 
   await findAndPress('Enter Gift Card or Promo Code');
-  await fillIn('Enter Promo Code', 'SAVE');
+  await enter('Enter Promo Code', 'SAVE');
   await findAndPress('Apply promo code');
   await waitFor(() => expect(due()).toBe(full - 30));
 
