@@ -35,7 +35,6 @@ export interface Navigator<Route extends string = string> {
   goBack(): void;
   /** Tells whether the step back leads to this route. */
   liesOn(routeName: AnyRoute): boolean;
-  popToTop(): void;
   openDrawer(): void;
   closeDrawer(): void;
   onWillFocus(listener: () => void): () => void;
@@ -90,7 +89,6 @@ function navigatorOf<Route extends string>(
       const { routes } = navigation.getState();
       return routes[routes.findIndex(({ key }) => key === route.key) - 1]?.name === routeName;
     },
-    popToTop: () => navigation.dispatch(StackActions.popToTop()),
     openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),
     closeDrawer: () => navigation.dispatch(DrawerActions.closeDrawer()),
     onWillFocus: (listener) => navigation.addListener('focus', listener),
