@@ -1,5 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
-import { PixelRatio } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 export interface OptionRow {
   key: string;
@@ -42,28 +42,31 @@ export const OptionPicker = ({
   hint,
   hintId: _hintId,
   ...rest
-}: OptionPickerProps) => (
-  <Picker
-    mode="dropdown"
-    enabled={!disabled}
-    dropdownIconColor={color}
-    // A screen reader tells this in place of what the picker shows.
-    accessibilityLabel={[label, pickOf(rows, rest.selectedValue), hint].filter(Boolean).join(', ')}
-    style={{ color: pickColor, backgroundColor }}
-    {...rest}
-  >
-    {rows.map((row) => (
-      <Picker.Item
-        key={row.key}
-        label={row.label}
-        value={row.value}
-        enabled={row.enabled}
-        // Android enlarges these letters as the phone is set, unlike all others.
-        style={{ fontSize: itemFontSize / PixelRatio.getFontScale(), color, backgroundColor }}
-      />
-    ))}
-  </Picker>
-);
+}: OptionPickerProps) => {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Picker
+      mode="dropdown"
+      enabled={!disabled}
+      dropdownIconColor={color}
+      // A screen reader tells this in place of what the picker shows.
+      accessibilityLabel={[label, pickOf(rows, rest.selectedValue), hint].filter(Boolean).join(', ')}
+      style={{ color: pickColor, backgroundColor }}
+      {...rest}
+    >
+      {rows.map((row) => (
+        <Picker.Item
+          key={row.key}
+          label={row.label}
+          value={row.value}
+          enabled={row.enabled}
+          // Android enlarges these letters as the phone is set, unlike all others.
+          style={{ fontSize: itemFontSize / fontScale, color, backgroundColor }}
+        />
+      ))}
+    </Picker>
+  );
+};
 
 const pickOf = (rows: readonly OptionRow[], picked: string) =>
   picked && rows.find(({ value }) => value === picked)?.label;

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { networkUrl } from '@/core/fetch';
 import { mobileWebHost } from '@/core/settings';
 import { useIsInFront } from '@/navigation/toolkit';
@@ -6,7 +7,6 @@ import { onBackPress } from '@/platform/backButton';
 import { useInsets } from '@/platform/safeArea';
 import { WebPage } from '@/platform/WebPage';
 import { FailedPage, Surface } from '@/ui';
-import { dimensions } from '@/ui/dimensions';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 
 interface Page {
@@ -22,6 +22,7 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
   function SellerPage() {
     const isInFront = useIsInFront();
     const { bottom } = useInsets();
+    const { width } = useWindowDimensions();
     const [isShown, setShown] = useState(true);
     const [attempt, setAttempt] = useState(1);
     const hide = () => {
@@ -38,7 +39,7 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
             key={attempt}
             uri={networkUrl(`https://${mobileWebHost}${path}`)}
             title={title}
-            script={fitToPhone(dimensions.width)}
+            script={fitToPhone(width)}
             failure={
               <Surface style={{ flex: 1 }}>
                 <FailedPage
