@@ -59,7 +59,7 @@ const tellOutcome = async (api: StoreApi): Promise<void> => {
   api.dispatch(notFound());
 };
 
-/** Whether the cart can be paid, as far as the service knows. Else the shopper is told why not. */
+/** Whether the service knows of no booking. Else the shopper is told why nothing is paid now. */
 const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<boolean> => {
   try {
     const isBooked = await asked;

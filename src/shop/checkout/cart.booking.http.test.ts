@@ -175,7 +175,7 @@ test.each<[string, ReturnType<typeof addToCart> | typeof removeFirst]>([
 
 test.each([
   ['cannot be reached', { hangUp: true }],
-  ['is in trouble', { errors: [{ code: '400', text: 'System error' }] }],
+  ['is out of order', { status: 503 }],
 ])('nobody knows whether a cart was booked while the service %s', async (_, fault) => {
   const { cartId } = await atPayment();
   controls.addFault({ call: 'requestOrder', ...fault });

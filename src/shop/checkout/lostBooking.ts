@@ -10,19 +10,16 @@ import { loadOrder } from '@/shop/cart/cart.orderBuilder';
  * when the connection breaks or a gateway gives up.
  */
 
-/** Whether a cart is booked by now. Rejects while the service cannot be reached or is in trouble: then nobody knows. */
+/** Whether the service knows by now that a cart is booked. Rejects while it does not respond. */
 export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
   loadOrder(cartId).then(
     () => false,
     (failure: ActionError) => {
       const records = recordsOfRefusal(failure);
-      if (!records || records.every(({ code }) => ofTheService.includes(code))) throw failure;
+      if (!records) throw failure;
       return records.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
     },
   );
-
-/** Trouble of the service itself says nothing of the cart. */
-const ofTheService: readonly unknown[] = [ERROR_CODES.ORDER_SERVICE, ERROR_CODES.GENERAL_APP, ERROR_CODES.SYSTEM];
 
 /** Asks for as long as a slow booking may take, some 20 seconds. The last answer counts. */
 export const waitForBooking = async (cartId: string | undefined): Promise<boolean> => {

@@ -28,7 +28,8 @@ export const Confirmation = () => {
 
   useEffect(() => {
     if (!order) return;
-    dispatch(bookingSettled());
+    // A link can show an older order while a newer one is still in doubt.
+    if (isCartBookedSelector(getState())) dispatch(bookingSettled());
     const { '@ConfirmationNumber': confirmationNumber, OrderItems, Total, Fees } = order;
     AnalyticsTracker.trackTransaction({
       confirmationNumber,
