@@ -25,6 +25,12 @@ export const recordsOfRefusal = ({ errors, httpResponseCode }: ActionError): Err
   return records.length > 0 ? records : undefined;
 };
 
+/** Whether the service takes an access token for over, whatever the phone's clock says of it. Only words tell that. */
+export const refusesToken = (error: ActionError): boolean =>
+  recordsOfRefusal(error)?.some(({ messageDef, systemMessage }) =>
+    /token/i.test(`${systemMessage} ${messageDef.defaultMessage}`),
+  ) === true;
+
 /** A failure that the app has found itself, in the form of those of the service. */
 export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>
   Object.assign(new Error(errors[0]?.messageDef.defaultMessage), { errors });

@@ -2,7 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { billingForm, loginForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
-import { retrievePasswordFromKeychain } from '@/shop/account/myAccount.secureStorage';
+import { retrievePasswordFromKeychain, storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+import { isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { card, openCheckout } from '@/testing/openCheckout';
 import type { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -10,6 +11,8 @@ import { press, type } from '@/testing/shopper';
 import { failureText } from './signInFailure';
 
 const { controls } = sandbox;
+
+beforeEach(() => storePasswordInKeychain());
 
 const leaveCheckoutToSignIn = async (shop: Awaited<ReturnType<typeof openShop>>) => {
   await renderScreen('Billing', {}, shop);
@@ -53,6 +56,18 @@ test('whoever leaves before the response is signed in all the same, with their n
   press('Sign in');
   press('Close');
   await screen.findByRole('img', { name: 'Ben Lind' });
+});
+
+test('the checkout renews a login that has run out, and asks nobody to sign in who is', async () => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
+  controls.setSwitches({ tokenMinutes: -yearMinutes });
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await storePasswordInKeychain('sandbox-pass-1');
+  controls.setSwitches({ tokenMinutes: yearMinutes });
+  await renderScreen('Billing', {}, shop);
+  await screen.findByLabelText('Guest First Name');
+  expect(screen.queryByRole('button', { name: 'Sign in' })).toBeNull();
+  await waitFor(() => expect(shop.read(isLoggedInSelector)).toBe(true));
 });
 
 test('whoever signs in after a login that has run out finds their own name, and no card of somebody else', async () => {

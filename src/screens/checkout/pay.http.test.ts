@@ -4,6 +4,9 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
+import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
+import { accessToken } from '@/shop/account/myAccount.selectors';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
@@ -93,6 +96,19 @@ test('asks before it pays again while nobody knows whether the order was placed'
   ask.mock.calls[1]?.[2]?.find(({ text }) => text === 'Check now')?.onPress?.();
   await waitFor(() => expect(message()).toEqual(alreadyBooked));
   expect(controls.ordersBooked()).toBe(1);
+});
+
+test('an order for a login that the service has ended goes into the account at the second press', async () => {
+  const { press, message, dispatch, read } = await atPayment();
+  await dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await storePasswordInKeychain('sandbox-pass-1');
+  controls.change(['tokens', read(accessToken) ?? '', 'expires'], 0);
+  const orders = () => controls.read(['accounts', 'ann@example.com', 'orders', 'length']);
+  const before = Number(orders());
+  await press();
+  expect([message(), orders()]).toEqual(['Your session has expired or is invalid. Please sign in again.', before]);
+  await press();
+  expect([message(), orders()]).toEqual(['booked', before + 1]);
 });
 
 test.each<[string, PaymentType, (token: string) => SheetResult, number]>([

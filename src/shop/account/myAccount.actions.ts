@@ -119,6 +119,9 @@ export const updateMyAccountStatus = createAction(CONSTANTS.UPDATE_STATUS, (stat
 
 export const resetPasswordStateAction = createAction(CONSTANTS.RESET_PASSWORD_STATE);
 
+/** The service takes this token no more, though its time is not over on the phone's clock. */
+export const tokenRefused = createAction(CONSTANTS.TOKEN_REFUSED, (token: string | undefined) => ({ token }));
+
 /** Also dispatched for guests. What they have typed and chosen for an order stays. */
 export const logout = createAction(CONSTANTS.LOGOUT);
 

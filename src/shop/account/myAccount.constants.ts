@@ -20,6 +20,7 @@ export const CONSTANTS = createConstants(
   'LOGIN',
   'THIRD_PARTY_LOGIN',
   'LOGOUT',
+  'TOKEN_REFUSED',
   'GET_USER_PROFILE',
   'UPDATE_STATUS',
   'MEMBER_DEALS_SIGNUP',

@@ -132,6 +132,16 @@ test('an expired login is renewed once for all who need it, and the held orders 
   expect(calls().filter((call) => call === 'Login')).toHaveLength(2);
 });
 
+test('a login that the service has ended before its time is renewed for the request that it refuses', async () => {
+  const { dispatch, read } = await openAccount();
+  await dispatch(actions.loginWithCreds('ann@example.com', password));
+  await storePasswordInKeychain(password);
+  // The phone's clock is a day behind.
+  controls.setClock({ offsetMs: MILLIS_IN.d });
+  await dispatch(native.getOrdersNative());
+  expect(read(selectors.areOrdersReady)).toBe(true);
+});
+
 test.each([
   ['GOOGLE', 'g-1', 'google-kit-token'],
   ['FACEBOOK', 'f-1', 'facebook-kit-token'],

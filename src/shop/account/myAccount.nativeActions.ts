@@ -1,5 +1,5 @@
-import { recordsOfRefusal } from '@/api/transforms/errors';
-import type { Action, StoreApi } from '@/core/actionKit';
+import { recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
+import type { Action, FailedAction, StoreApi } from '@/core/actionKit';
 import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
@@ -16,6 +16,7 @@ import {
   loginWithThirdPartyToken,
   logout,
   registerProfileAction,
+  tokenRefused,
   updateMyAccountStatus,
   updateUserProfile,
 } from './myAccount.actions';
@@ -91,40 +92,56 @@ const refreshedThirdPartyToken = async (thirdPartyType?: string): Promise<string
   return undefined;
 };
 
+/**
+ * Sends a request with a good token. The service can refuse one that the phone's clock finds good, since that clock is
+ * behind or all logins have been ended: then the login is renewed after all.
+ */
+const sendWithToken = async (
+  send: (token: string) => Promise<FailedAction | { error?: undefined }>,
+  { dispatch, getState }: StoreApi,
+): Promise<void> => {
+  await dispatch(checkForTokenUpdate());
+  const token = accessToken(getState());
+  const sent = token && (await send(token));
+  if (!sent || !sent.error || !refusesToken(sent.payload)) return;
+  dispatch(tokenRefused(token));
+  await dispatch(checkForTokenUpdate());
+  const renewed = accessToken(getState());
+  if (renewed && renewed !== token) await send(renewed);
+};
+
 export const getUserProfileNative =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
-    await dispatch(checkForTokenUpdate());
-    const token = accessToken(getState());
-    if (token) await dispatch(getUserProfile(token));
-  };
+  (store: StoreApi): Promise<void> =>
+    sendWithToken((token) => store.dispatch(getUserProfile(token)), store);
 
 export const getOrdersNative =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
-    await dispatch(checkForTokenUpdate());
-    await dispatch(getUserProfileOrders(accessToken(getState())));
-    await dispatch(keepTicketCodes());
+  async (store: StoreApi): Promise<void> => {
+    await sendWithToken((token) => store.dispatch(getUserProfileOrders(token)), store);
+    await store.dispatch(keepTicketCodes());
   };
 
 export const updateUserProfileNative =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+  async (store: StoreApi): Promise<void> => {
+    const { dispatch, getState } = store;
     const typedFor = signInId(getState());
-    await dispatch(checkForTokenUpdate());
-    if (signInId(getState()) !== typedFor) return;
-    const { values } = profileForm(getState());
-    // The service keeps what an update does not name, and erases what is named without a text.
-    const typed = (fieldKey: string) => typedText(values, fieldKey);
-    await dispatch(
-      updateUserProfile({
-        firstName: typed('firstName'),
-        lastName: typed('lastName'),
-        emailAddress: typed('emailAddress'),
-        phoneNumber: typed('phoneNumber'),
-        accessToken: accessToken(getState()),
-      }),
-    );
+    await sendWithToken(async (token) => {
+      if (signInId(getState()) !== typedFor) return {};
+      const { values } = profileForm(getState());
+      // The service keeps what an update does not name, and erases what is named without a text.
+      const typed = (fieldKey: string) => typedText(values, fieldKey);
+      return dispatch(
+        updateUserProfile({
+          firstName: typed('firstName'),
+          lastName: typed('lastName'),
+          emailAddress: typed('emailAddress'),
+          phoneNumber: typed('phoneNumber'),
+          accessToken: token,
+        }),
+      );
+    }, store);
   };
 
 /** Also registers a shopper who has just registered another account. */

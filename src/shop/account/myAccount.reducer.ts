@@ -138,6 +138,8 @@ const passwordRequest = {
   },
 };
 
+const LONG_AGO = '2000-01-01T00:00:00';
+
 const statuses = new Set<unknown>(Object.values(MY_ACCOUNT_STATUS));
 
 /** No response comes to a request that was under way as the app ended. */
@@ -158,6 +160,12 @@ const reduce = handleActions<AccountState, ActionsOf<typeof actions> | Action<ty
         logDone(state, action);
         return { ...initialState, signInId: state.signInId + 1 };
       },
+    },
+
+    // From then on it counts as any other that has run out.
+    [CONSTANTS.TOKEN_REFUSED]: {
+      next: (state, { payload }) =>
+        payload.token === state.accessToken ? { ...state, accessTokenExpiration: LONG_AGO } : state,
     },
 
     [CONSTANTS.GET_USER_PROFILE]: {

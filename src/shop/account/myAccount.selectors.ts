@@ -23,14 +23,15 @@ export const accessTokenExpiration = (state: AppState) => myAccount(state).acces
 export const thirdPartyInfo = (state: AppState): ThirdPartyInfo => myAccount(state).thirdPartyInfo ?? EMPTY_RECORD;
 
 /**
- * Whether somebody is signed in here, even with a token that has run out: until their login ends, they see all that the
- * phone holds for them, such as tickets at a door without a network.
+ * Whether somebody is signed in on this phone: what screens ask. A token that has run out changes nothing until the login
+ * is renewed or ends, so that tickets can be shown at a door without a network.
  */
 export const hasLogin = (state: AppState) => Boolean(accessToken(state));
 
 /**
- * Whether the token is good. The clock is read again only once there is another token: one that runs out while the app
- * is open still counts, and is renewed before the next request that needs it.
+ * Whether their token is good, too: only for screens that would have the shopper sign in again. The clock is read again only
+ * once there is another token: one that runs out while the app is open still counts, and is renewed before the next request
+ * that needs it.
  */
 export const isLoggedInSelector = createSelector(
   [accessTokenExpiration],

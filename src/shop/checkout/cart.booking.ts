@@ -1,5 +1,5 @@
 import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
-import { errorWithRecords, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
+import { errorWithRecords, recordsOfRefusal, refusesToken, transformErrors } from '@/api/transforms/errors';
 import type { Action, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
@@ -7,8 +7,9 @@ import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/co
 import type { AppState } from '@/core/store/state';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
 import { replace } from '@/core/webPage/routerActions';
+import { tokenRefused } from '@/shop/account/myAccount.actions';
 import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
-import { myAccount } from '@/shop/account/myAccount.selectors';
+import { accessToken, myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
@@ -157,6 +158,8 @@ const bookAndConfirm = async (
     const spent = await findSpentGiftCard(api);
     dispatch(updateCartStatus(spent ? giftCardSpent(spent) : booked.payload));
   }
+  // The next press renews the login.
+  if (booked.error && refusesToken(booked.payload)) dispatch(tokenRefused(accessToken(state)));
   if (!confUrl || !isCartBookedSelector(getState()) || !getState().cart['@ConfirmationNumber']) return undefined;
   dispatch(resetForm(guestInfoForm));
   dispatch(resetForm(billingForm));
