@@ -192,6 +192,21 @@ test('the camera fills in the card, whose number then shows its end only', async
   expect(read(billingForm).values).not.toHaveProperty('ccCvv');
 });
 
+test('the number of a card is hidden while the app is left, though its field has the focus', async () => {
+  const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
+  const listeners = jest.spyOn(AppState, 'addEventListener');
+  await openPayment(show);
+  const field = await screen.findByLabelText('Card Number');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '4111111111111111');
+  const turn = (phase: 'active' | 'inactive') =>
+    act(async () => listeners.mock.calls.forEach(([, listener]) => listener(phase)));
+  await turn('inactive');
+  expect(field).toHaveStyle({ color: 'transparent' });
+  await turn('active');
+  expect(field).not.toHaveStyle({ color: 'transparent' });
+});
+
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {
   await openPayment(show);
   await fillIn('First Name', 'Ann');

@@ -33,6 +33,22 @@ test('reviews that do not load are told', async () => {
   await screen.findByText('Reviews did not load. Please try again.');
 });
 
+test('a review without words is shown all the same', async () => {
+  const review = {
+    ProductId: '103',
+    Rating: 4,
+    ReviewText: null,
+    Title: null,
+    UserNickname: null,
+    UserLocation: 'Ohio',
+  };
+  const product = { Id: '103', TotalReviewCount: 1, ReviewStatistics: null };
+  const raw = JSON.stringify({ TotalResults: 1, Results: [review], Includes: { Products: { 103: product } } });
+  controls.addFault({ call: 'reviews.json', raw, times: 9 });
+  await openReviews(103);
+  await screen.findByText('Ohio');
+});
+
 test('reviews load on while they are scrolled, up to a hundred', async () => {
   await openReviews(101);
   const [author] = await screen.findAllByText(/^by /);
