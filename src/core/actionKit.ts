@@ -28,6 +28,11 @@ export interface ActionError extends Error {
   httpResponseCode?: number;
 }
 
+export interface StartedAction<Meta = unknown> extends Action {
+  payload?: undefined;
+  meta: Meta;
+}
+
 export interface FailedAction<Meta = unknown> extends PayloadAction<ActionError, Meta> {
   error: true;
   phase: 'throw';
@@ -94,7 +99,7 @@ export type Reducer<State> = (state: State | undefined, action: Action) => State
 type Handler<State, Received extends Action> = (state: State, action: Received) => State;
 
 export interface PhaseHandlers<State, Received extends Action = Action> {
-  start?: Handler<State, Received>;
+  start?: Handler<State, StartedAction<Received['meta']>>;
   next?: Handler<State, Received>;
   throw?: Handler<State, FailedAction<Received['meta']>>;
 }

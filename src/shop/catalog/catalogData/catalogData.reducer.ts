@@ -9,7 +9,14 @@ import {
 import type { Category, CategoryGroup, Product } from '@/api/types/products';
 import type { OpeningHours, ProductInfo } from '@/api/types/productSummaries';
 import type { Id } from '@/api/types/values';
-import { type Action, type ActionOf, type ActionsOf, type FailedAction, handleActions } from '@/core/actionKit';
+import {
+  type Action,
+  type ActionOf,
+  type ActionsOf,
+  type FailedAction,
+  handleActions,
+  type StartedAction,
+} from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { logOnly } from '@/core/store/failures';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -55,7 +62,7 @@ type CatalogAction = ActionOf<typeof actions.getProductCatalogData | typeof resp
 export const _isOptimizedSearchMeta = (query: CatalogQuery = EMPTY_RECORD): boolean =>
   Object.keys(query).every((name) => name === 'productType');
 
-const loadStarted = (state: CatalogState, { meta }: CatalogAction): CatalogState => {
+const loadStarted = (state: CatalogState, { meta }: StartedAction<CatalogAction['meta']>): CatalogState => {
   logger.log('started receiving catalog results', state, meta);
   if (!_isOptimizedSearchMeta(meta)) return { ...state, fetchState: STATE_PROCESSING };
 

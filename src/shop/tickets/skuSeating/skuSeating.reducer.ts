@@ -9,6 +9,7 @@ import {
   handleActions,
   type PayloadAction,
   type PhaseHandlers,
+  type StartedAction,
 } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
@@ -214,7 +215,7 @@ const mergeNews = <Held extends object>(held: Held, received: Partial<Held> = {}
 // Seats given back
 
 /** Frees the seats before the service has responded. They stay free when the request fails. */
-const release = (state: SkuSeatingState, { meta }: ReleaseAction): SkuSeatingState => {
+const release = (state: SkuSeatingState, { meta }: StartedAction<ReleaseAction['meta']>): SkuSeatingState => {
   const ticketTypes = { ...state.ticketTypes };
   const released = meta.skus.flatMap(({ equivalencyKey = '', oldSeats }) => {
     const held = ticketTypes[equivalencyKey];
@@ -306,8 +307,8 @@ export const skuSeatingReducer = handleActions<
   {
     [CONSTANTS.RESET_SKU_SEATING]: { next: logged('reset skuSeating', reset) },
 
-    [CONSTANTS.GET_SEAT_ASSIGNMENT]: request({
-      start: logged('started receiving assigned seats', (state, { meta }: AssignmentAction) =>
+    [CONSTANTS.GET_SEAT_ASSIGNMENT]: request<AssignmentAction>({
+      start: logged('started receiving assigned seats', (state, { meta }) =>
         withUi(withStatus(state, keysWanted(meta), STATE_PROCESSING), {
           fallbackStatus: meta.isFallback ? STATE_PROCESSING : STATE_INITIALIZED,
         }),
@@ -320,8 +321,8 @@ export const skuSeatingReducer = handleActions<
       next: logged('done unassigning seats', received(keysReleased)),
       throw: failed('error unassigning seats', keysReleased),
     }),
-    [CONSTANTS.GET_SEAT_AVAILABILITY]: request({
-      start: logged('started receiving seat availability', (state, { meta }: AvailabilityAction) =>
+    [CONSTANTS.GET_SEAT_AVAILABILITY]: request<AvailabilityAction>({
+      start: logged('started receiving seat availability', (state, { meta }) =>
         withStatus(state, keysWanted(meta), STATE_PROCESSING),
       ),
       next: logged('done receiving seat availability', received(keysWanted)),
