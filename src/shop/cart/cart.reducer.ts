@@ -1,4 +1,4 @@
-import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import type { SeatRelockResponse } from '@/api/dromethApi';
 import { recordsOfRefusal } from '@/api/transforms/errors';
 import type { EventSeat } from '@/api/types/bookings';
@@ -197,8 +197,12 @@ const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string)
 
 // The slice
 
-const reset = ({ paymentType, revision }: CartState): CartState =>
-  revised({ ...emptyCart, '@CartId': '', paymentType, revision });
+/** A service in trouble can refuse a cart that it has just booked: the next payment still asks about that one. */
+const reset = ({ paymentType, revision, status, errors, unconfirmedBooking }: CartState): CartState => {
+  const cart = revised({ ...emptyCart, '@CartId': '', paymentType, revision });
+  const isKnown = status === STATE_BOOKED || errors?.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+  return unconfirmedBooking && !isKnown ? { ...cart, unconfirmedBooking } : cart;
+};
 
 /** Once they have been checked, lines tell who travels. The empty fields still name what is asked. */
 const withoutTravelers = (item: OrderItem): OrderItem =>
