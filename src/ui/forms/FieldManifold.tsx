@@ -128,17 +128,14 @@ const Manifold = ({
   });
   const faultyInput = useEffectEvent(() => (formFieldErrorsSelector(getState(), field) ? shown.get() : null));
   const isInFront = useContext(ScreenInFront);
-  useLayoutEffect(
-    () =>
-      isInFront
-        ? registerCommitCheck(
-            formId,
-            () => checkAtCommit(),
-            () => faultyInput(),
-          )
-        : undefined,
-    [formId, isInFront],
-  );
+  useLayoutEffect(() => {
+    if (!isInFront) return undefined;
+    return registerCommitCheck(
+      formId,
+      () => checkAtCommit(),
+      () => faultyInput(),
+    );
+  }, [formId, isInFront]);
 
   const change = (event: FieldEvent, value: string, position?: number) => {
     if (validateOn === 'change') check(value, 'change');

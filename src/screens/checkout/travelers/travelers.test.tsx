@@ -62,14 +62,16 @@ test.each<[string, CheckoutItem, string[]]>([
 });
 
 test('what is typed wrongly is explained beside its field', async () => {
-  const { read } = await review({ sku: 4011, qty: 1, start: day });
+  const { read } = await review({ ...flight, qty: 1 });
   enter('Guest Last Name', 'K');
   enter('Guest First Name', '');
+  enter('Guest Weight', '-5');
   enter('Email Address', 'ann');
   enter('Phone Number', '123 456');
   expect(Object.values({ ...read(guestInfoForm).errors, ...read(billingForm).errors })).toEqual([
     'Must contain 2 to 30 characters.',
     'Field is required.',
+    'Must be a number above 0.',
     'Email address is not valid.',
     'Please enter a valid phone number and try again.',
   ]);
