@@ -16,7 +16,7 @@ interface ClockSetting {
 export interface CartSetting {
   /** The cart that the app holds; a new one without it. */
   cartId?: string;
-  items: readonly (Pick<Item, 'sku' | 'start' | 'end' | 'rooms'> & { qty: number })[];
+  items: readonly (Pick<Item, 'sku' | 'start' | 'end' | 'rooms' | 'memberDeal'> & { qty: number })[];
 }
 
 /** What tests steer the stand-in with, in their own process or over HTTP. */

@@ -23,7 +23,7 @@ import {
 } from './cart.selectors';
 import { quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
-import { roomInfoOf } from './hotelItem.selectors';
+import { hasMemberPrice, roomInfoOf } from './hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 
 /*
@@ -173,6 +173,7 @@ export const upgradeRoom =
         startDate: dayOf(item.StartDate),
         endDate: dayOf(item.EndDate),
         roomInfo: roomInfoOf(item),
+        memberDeal: hasMemberPrice(item),
       };
       const write = {
         cartId: cartIdSelectorFn(state),

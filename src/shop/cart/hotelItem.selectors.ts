@@ -1,3 +1,4 @@
+import { getInsiderPricingEligible } from '@/api/records/product.helpers';
 import type { Guests, Room } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { RoomCriteria } from '@/api/types/searches';
@@ -7,6 +8,7 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { LruCache } from '@/core/util/lruCache';
 import { add, subtract } from '@/core/util/money';
 import { roomItem } from '@/shop/search/searchWidget/hotelRooms.occupancy';
+import { cartItemPromotionsSelector } from './cartItem.selectors';
 
 export interface RoomPricing {
   roomId?: Id;
@@ -55,6 +57,10 @@ export const sumExtraPersonCharges = (item: OrderItem): number =>
 /** Who stays in the rooms of a hotel's line: what to search for to find others for the same guests. */
 export const roomInfoOf = ({ BookingDetails }: OrderItem): RoomCriteria[] =>
   (BookingDetails?.Rooms?.Room ?? []).map(({ Guests: guests }) => roomOfGuests(guests));
+
+/** Whether a hotel's line is sold at the price for members. */
+export const hasMemberPrice = (item: OrderItem): boolean =>
+  cartItemPromotionsSelector(item).some(({ Name }) => getInsiderPricingEligible({ PromotionName: Name }));
 
 /** The same when one of the rooms is given up. */
 export const filteredRoomInfo = (item: OrderItem, roomIndex: number): RoomCriteria[] =>

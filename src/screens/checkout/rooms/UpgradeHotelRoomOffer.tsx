@@ -1,22 +1,17 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { orbelDateFromServerString } from '@/core/dates';
 import { createLogger } from '@/core/logger/logger';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useDispatch } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd, subtract } from '@/core/util/money';
 import { showCartError } from '@/screens/shared/cart/showCartError';
 import { upgradeRoom } from '@/shop/cart/cart.write';
-import {
-  cartItemPromotionsSelector,
-  itemHasOpaqueRateCharacteristic,
-  quantityForCartItem,
-} from '@/shop/cart/cartItem.selectors';
-import { roomInfoOf } from '@/shop/cart/hotelItem.selectors';
+import { itemHasOpaqueRateCharacteristic, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { hasMemberPrice, roomInfoOf } from '@/shop/cart/hotelItem.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
-import { getHotelRoomsUpgradeOffers } from '@/shop/product/productState.selectors';
 import { makePDPQuery } from '@/shop/search/query.builders';
 import { MainButton, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -28,15 +23,22 @@ interface UpgradeHotelRoomOfferProps {
 
 const logger = createLogger('orbel-app-adnz-native.upgradeHotelRoomOffer');
 
-/** Offers the next better room of the same hotel, for the same stay. */
-export const UpgradeHotelRoomOffer = ({ cartItem, merchList = 'Control Hotel Search' }: UpgradeHotelRoomOfferProps) => {
+/** Offers the next better room of the same hotel, for the same stay. Another stay in its place begins anew. */
+export const UpgradeHotelRoomOffer = (props: UpgradeHotelRoomOfferProps) => (
+  <Offer key={JSON.stringify(queryOf(props.cartItem))} {...props} />
+);
+
+const Offer = ({ cartItem, merchList = 'Control Hotel Search' }: UpgradeHotelRoomOfferProps) => {
   const dispatch = useDispatch();
   const { colors } = useTheme();
-  const offers = useSelector((state) => getHotelRoomsUpgradeOffers(state)[cartItem['@ProductId'] ?? '']);
+  // Its own response alone: what others have found for this hotel may be the prices for other guests.
+  const [offers, setOffers] = useState<readonly OrderItem[]>();
   const room = nextBetterRoom(cartItem, offers);
 
-  const load = useEffectEvent(() => void dispatch(getProductDetails(queryOf(cartItem), 'HOTEL')));
-  useEffect(() => load(), []);
+  const load = useEffectEvent(() => dispatch(getProductDetails(queryOf(cartItem), 'HOTEL')));
+  useEffect(() => {
+    void load().then(({ error, payload }) => setOffers(error ? undefined : payload?.orderItems));
+  }, []);
 
   if (!room) return null;
   const cost = formatUsd(subtract(room.Price, cartItem.Price));
@@ -69,7 +71,7 @@ const queryOf = (item: OrderItem) =>
     productType: 'HOTEL',
     startDate: orbelDateFromServerString(item.StartDate),
     endDate: orbelDateFromServerString(item.EndDate),
-    memberDeal: cartItemPromotionsSelector(item).some(({ Name }) => Name === 'Insider Pricing'),
+    memberDeal: hasMemberPrice(item),
     roomInfo: roomInfoOf(item),
   });
 
