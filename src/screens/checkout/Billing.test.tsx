@@ -6,8 +6,11 @@ import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import { loadCart } from '@/shop/cart/cart.load';
+import { applyGiftCard } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { roomInfoOf } from '@/shop/cart/hotelItem.selectors';
+import { getProductDetails } from '@/shop/product/productDetails.actions';
+import { getFetchError } from '@/shop/product/productState.selectors';
 import { card, type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openPayment } from '@/testing/openPayment';
 import { renderScreen } from '@/testing/renderScreen';
@@ -129,6 +132,21 @@ test('a better room takes the place of the booked one, for the same stay and gue
   await waitFor(() => expect(lines()).toEqual([['Two Queens', ...(booked?.slice(1) ?? [])], other]));
 });
 
+test('a better room is offered at the price for members to those who have booked at it', async () => {
+  await openReview({ ...stay, memberDeal: true });
+  await screen.findByText('$28.60');
+});
+
+test('rooms that were found for other guests are no offer', async () => {
+  const shop = await openCheckout([{ ...stay, rooms: [{ adults: 4, childAges: [] }] }], {});
+  const nights = { startDate: '2027-03-06', endDate: '2027-03-09' };
+  await shop.dispatch(getProductDetails({ productId: '201', ...nights }, 'HOTEL'));
+  controls.addFault({ call: 'requestSearch', hangUp: true });
+  await renderScreen('Billing', {}, shop);
+  await waitFor(() => expect(shop.read(getFetchError)).toBeTruthy());
+  expect(screen.queryByRole('button', { name: 'Upgrade' })).toBeNull();
+});
+
 test('the page on which the dates are changed begins with those of the cart, and with its rooms', async () => {
   await openReview({ ...stay, qty: 2 });
   fireEvent.press(await screen.findByRole('link', { name: 'Change Dates' }));
@@ -146,10 +164,17 @@ test('the total of an item is the sum of what it unfolds to', async () => {
   for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
 });
 
-test('each of several items tells when it is', async () => {
-  await openReview(stay, seats, wheel);
-  for (const text of ['Check-in: Sat, Mar. 6, 2027', 'Sat, Mar. 6 @ 7 p.m.', 'Sat, Mar. 6'])
+test('each of several items tells when it is, and which tickets without seats it is for', async () => {
+  await openReview(stay, seats, wheel, { sku: 1021, qty: 3, start: '2027-03-07T20:00:00' });
+  for (const text of ['Check-in: Sat, Mar. 6, 2027', 'Sat, Mar. 6 @ 7 p.m.', 'Sat, Mar. 6', 'General admission'])
     await screen.findByText(text);
+});
+
+test('the review of a stay tells what a gift card pays, which stays part of the price of the trip', async () => {
+  const shop = await openCheckout([stay], { giftCard: '6000000000000050' });
+  await shop.dispatch(applyGiftCard('giftCard'));
+  await renderScreen('Billing', {}, shop);
+  for (const amount of ['$484.25', '$59.70', '-$50.00', '$118.50', '$662.45']) await screen.findByText(amount);
 });
 
 test('the review is laid out for what is in the cart, not for what was bought before', async () => {

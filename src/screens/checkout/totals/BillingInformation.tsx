@@ -14,6 +14,7 @@ import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow } from './AmountRow';
 import { ChargeRows } from './ChargeRows';
+import { DeductionRows } from './DeductionRows';
 
 interface BillingInformationProps {
   cartItems: readonly OrderItem[];
@@ -33,14 +34,21 @@ export const BillingInformation = ({
   const hasAllInPrices = useSelector((state) => getFeature(state)(ALL_IN_PRICES)) && itemType === ORDER_ITEM_TYPE.SHOW;
   return (
     <View>
-      {!(hasAllInPrices && showOnlyTotal) && <ChargeRows cartItems={cartItems} />}
+      {!(hasAllInPrices && showOnlyTotal) && (
+        <>
+          <ChargeRows cartItems={cartItems} />
+          <DeductionRows />
+        </>
+      )}
       <AmountRow label="Total Due Now" amount={due} weight="total" />
-      {itemType === ORDER_ITEM_TYPE.HOTEL && showHotelInformation && <HotelPrice item={cartItems[0]} due={due} />}
+      {itemType === ORDER_ITEM_TYPE.HOTEL && showHotelInformation && <HotelPrice item={cartItems[0]} />}
     </View>
   );
 };
 
-const HotelPrice = ({ item, due }: { item?: OrderItem; due: number }) => {
+const HotelPrice = ({ item }: { item?: OrderItem }) => {
+  // What a gift card pays is part of it.
+  const total = useSelector(({ cart }) => cart.Total);
   const hasNewLayout = useSelector((state) => getFeature(state)(FEATURES.MOBILE_BILLING_PAGE));
   const isBestRate = itemRateCharacteristics(item)[0]?.['@Code'] === RATE_CHARACTERISTICS.BEST_RATE;
   const resortCharge = item ? sumResortFees([item]) : 0;
@@ -53,7 +61,7 @@ const HotelPrice = ({ item, due }: { item?: OrderItem; due: number }) => {
       )}
       <AmountRow label="Resort Charge Due At Hotel" amount={resortCharge} />
       <View style={styles.trip}>
-        <AmountRow label="Total Trip Price" amount={add(due, resortCharge)} weight="sum" />
+        <AmountRow label="Total Trip Price" amount={add(total, resortCharge)} weight="sum" />
       </View>
     </>
   );

@@ -1,87 +1,16 @@
-import { StyleSheet, View } from 'react-native';
-import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
+import { View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
-import { useDispatch, useSelector } from '@/core/store/hooks';
-import { TYPE } from '@/core/theme/design.tokens';
-import { formatUsd } from '@/core/util/money';
-import { balanceDue, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
-import { Text, TextLink } from '@/ui';
-import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
+import { useSelector } from '@/core/store/hooks';
+import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { AmountRow } from './AmountRow';
 import { ChargeRows } from './ChargeRows';
+import { DeductionRows } from './DeductionRows';
 
 /** From the prices of the items to what is left to pay. */
-export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
-  const dispatch = useDispatch();
-  const hasDiscount = useSelector(({ cart }) => Boolean(cart.PromoCodes?.['@Value']));
-  const promoCodes = useSelector(promoCodeListSelector);
-  const cards = useSelector(giftCards);
-  const due = useSelector(balanceDue);
-
-  return (
-    <View>
-      <ChargeRows cartItems={cartItems} />
-      {hasDiscount &&
-        promoCodes.map(({ '@Code': code = '', '@Value': value = 0 }) => (
-          <AmountRow
-            key={code}
-            label={
-              <>
-                {`Promo applied ${code} `}
-                <RemoveLink
-                  name={code}
-                  reported={`Remove Promo - ${code}`}
-                  onPress={() => dispatch(askToRemovePromoCode(code))}
-                />
-              </>
-            }
-            // The service writes a discount with either sign.
-            amount={-Math.abs(value)}
-          />
-        ))}
-      {Object.entries(cards).map(([number, { Applied, Balance }]) => {
-        const end = number.slice(-4);
-        return (
-          <View key={number}>
-            <AmountRow
-              label={
-                <>
-                  {'Gift card applied '}
-                  <RemoveLink
-                    name={`card ending in ${end}`}
-                    reported="Remove Gift Card"
-                    onPress={() => dispatch(askToRemoveGiftCard(number))}
-                  />
-                </>
-              }
-              amount={-Applied}
-            />
-            <Text style={styles.card}>{`Card ending in ${end} has\nremaining balance of ${formatUsd(Balance)}`}</Text>
-          </View>
-        );
-      })}
-      <AmountRow label="Total Due Now" amount={due} weight="sum" />
-    </View>
-  );
-};
-
-interface RemoveLinkProps {
-  /** What it removes. */
-  name: string;
-  reported: string;
-  onPress: () => void;
-}
-
-const RemoveLink = ({ name, reported, onPress }: RemoveLinkProps) => (
-  <TextLink
-    aria-label={`Remove ${name}`}
-    onPress={() => {
-      AnalyticsTracker.trackEvent({ action: ACTIONS.CLICK, category: 'Billing', type: TYPES.LINK, label: reported });
-      onPress();
-    }}
-  >
-    (Remove)
-  </TextLink>
+export const CartTotalSummary = ({ cartItems }: { cartItems: readonly OrderItem[] }) => (
+  <View>
+    <ChargeRows cartItems={cartItems} />
+    <DeductionRows />
+    <AmountRow label="Total Due Now" amount={useSelector(balanceDue)} weight="sum" />
+  </View>
 );
-
-const styles = StyleSheet.create({ card: TYPE.small });
