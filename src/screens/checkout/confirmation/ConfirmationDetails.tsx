@@ -1,11 +1,13 @@
 import type { ComponentType } from 'react';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse } from '@/api/types/orders';
+import { formatUsd } from '@/core/util/money';
 import { ticketInfo } from '@/shop/checkout/bookedItem.selectors';
+import { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { ConfirmationAttractionDetails } from './items/attraction';
 import { ConfirmationHotelDetails } from './items/hotel';
-import { ItemDetails, type ItemViewProps } from './items/ItemDetails';
+import { ItemDetails, type ItemViewProps, useBookedProduct } from './items/ItemDetails';
 import { ConfirmationShowDetails } from './items/show';
 import { ConfirmationTourDetails } from './items/tour';
 import { KeyValuePair } from './rows';
@@ -23,12 +25,14 @@ export const ConfirmationDetails = ({ orderItems, confirmation }: ConfirmationDe
   });
 
 const OtherDetails = ({ orderItem: item }: ItemViewProps) => {
-  const { startDate, ticketType, ticketQuantity } = ticketInfo(item);
+  const { hasTimedInventory } = catalogDetails(useBookedProduct(item));
+  const { startDate, startTime, ticketType, ticketQuantity, ticketTotal } = ticketInfo(item);
   return (
     <ItemDetails title={item['@ProductName']} item={item}>
       {ticketType && <KeyValuePair name="Ticket Type" value={ticketType} />}
-      {startDate && <KeyValuePair name="Date" value={startDate} />}
+      {startDate && <KeyValuePair name="Date" value={hasTimedInventory ? startTime : startDate} />}
       <KeyValuePair name="Quantity" value={ticketQuantity} />
+      <KeyValuePair name="Total" value={formatUsd(ticketTotal)} />
     </ItemDetails>
   );
 };

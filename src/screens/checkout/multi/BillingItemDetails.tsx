@@ -48,7 +48,11 @@ export const BillingItemShow = ({ cartItem }: DetailsProps) => {
     <>
       {place && <Text style={[TYPE.small, { fontWeight: '600' }]}>{place}</Text>}
       <Text style={TYPE.small}>{formatDate(cartItem.StartDate, { includeTime: true })}</Text>
-      <CartItemAssignedSeatsSummary cartItem={cartItem} />
+      {cartItem['@SupportsAssignedSeats'] ? (
+        <CartItemAssignedSeatsSummary cartItem={cartItem} />
+      ) : (
+        <Tickets cartItem={cartItem} />
+      )}
       <BillingItemTimeLeft item={cartItem} />
       <PromotionLabels item={cartItem} />
     </>
@@ -56,7 +60,6 @@ export const BillingItemShow = ({ cartItem }: DetailsProps) => {
 };
 
 export const BillingItemActivity = ({ cartItem }: DetailsProps) => {
-  const { colors } = useTheme();
   const { '@ProductId': productId, StartDate: day } = cartItem;
   const isTimed = useSelector((state) => getHasTimedInventory(state, { productId }));
   const hours = useSelector((state) => productOperatingHoursByIdAndDay(state, { productId, day }));
@@ -66,9 +69,19 @@ export const BillingItemActivity = ({ cartItem }: DetailsProps) => {
       {!isTimed && !isTripInsuranceItem(cartItem) && (
         <Text style={TYPE.small}>{`Hours Of Operation: ${shortHours(hours)}`}</Text>
       )}
+      <Tickets cartItem={cartItem} />
+      <PromotionLabels item={cartItem} />
+    </>
+  );
+};
+
+/** How many, and of which kind. */
+const Tickets = ({ cartItem }: DetailsProps) => {
+  const { colors } = useTheme();
+  return (
+    <>
       <Text style={TYPE.small}>{counted(quantityForCartItem(cartItem) ?? 0, 'Ticket')}</Text>
       <Text style={[TYPE.small, { color: colors.quiet }]}>{cartItemSkuName(cartItem)}</Text>
-      <PromotionLabels item={cartItem} />
     </>
   );
 };
