@@ -3,7 +3,7 @@ import { resetForm } from '@/core/forms/forms.actions';
 import { forgotPasswordForm, loginForm, signupForm } from '@/core/forms/forms.selectors';
 import { getUserProfile, logout } from '@/shop/account/myAccount.actions';
 import { hasSignedIn, signIn } from '@/shop/account/myAccount.flows';
-import { accessToken, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
+import { accessToken, isLoggedInSelector, signInId } from '@/shop/account/myAccount.selectors';
 import { showError, Snackbar } from '@/ui';
 
 /** Signs a shopper in and loads their profile, also when they have left the screen meanwhile. Gives whether it has worked. */
@@ -13,10 +13,12 @@ export const enterAccount = async (
 ): Promise<boolean> => {
   // Why the last try has failed must not outlast this one.
   Snackbar.dismiss();
+  const before = signInId(getState());
   await dispatch(signIn(login));
   if (!hasSignedIn(getState())) return false;
   if (!isLoggedInSelector(getState())) {
-    dispatch(logout());
+    // Whoever was signed in before keeps their tickets.
+    if (signInId(getState()) !== before) dispatch(logout());
     showError("Your phone's date is wrong. Please correct it in the settings, then sign in again.");
     return false;
   }

@@ -3,7 +3,7 @@ import { billingForm, loginForm } from '@/core/forms/forms.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { retrievePasswordFromKeychain, storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
-import { isLoggedInSelector } from '@/shop/account/myAccount.selectors';
+import { hasLogin, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { card, openCheckout } from '@/testing/openCheckout';
 import type { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -39,13 +39,20 @@ test('a sign-in out of the checkout leads back to it, also after a wrong passwor
   await waitFor(async () => expect(await retrievePasswordFromKeychain()).toBe('sandbox-pass-1'));
 });
 
-test('whoever signs in on a phone whose date is ahead learns that', async () => {
-  await renderScreen('Login');
+test.each([
+  ['is not signed in', 'nobody@example.com', false],
+  ['keeps the tickets of an earlier login', 'ann@example.com', true],
+])('whoever signs in on a phone whose date is ahead learns that, and %s', async (_, earlier, isKept) => {
+  const shop = await openCheckout([{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }], {});
   controls.setSwitches({ tokenMinutes: -yearMinutes });
+  await storePasswordInKeychain('sandbox-pass-1');
+  await shop.dispatch(loginWithCreds(earlier, 'sandbox-pass-1'));
+  await leaveCheckoutToSignIn(shop);
   type('Email Address', 'ann@example.com');
   type('Password', 'sandbox-pass-1');
   press('Sign in');
   await screen.findByText(/^Your phone's date is wrong/);
+  expect(shop.read(hasLogin)).toBe(isKept);
 });
 
 test('whoever leaves before the response is signed in all the same, with their name', async () => {
@@ -75,7 +82,9 @@ test('whoever signs in after a login that has run out finds their own name, and 
   controls.setSwitches({ tokenMinutes: -yearMinutes });
   await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
   controls.setSwitches({ tokenMinutes: yearMinutes });
+  await storePasswordInKeychain('replaced elsewhere');
   await leaveCheckoutToSignIn(shop);
+  expect(screen.queryByText('Unknown user name or password')).toBeNull();
   // As a keyboard suggests it.
   type('Email Address', 'ben@example.com ');
   type('Password', 'sandbox-pass-1');

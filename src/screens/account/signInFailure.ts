@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { errorText } from '@/api/records/messages';
 import { NO_RESPONSE } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
@@ -11,13 +11,17 @@ type Failure = readonly ErrorRecord[];
 /** Each failure has a list of its own, by which it is known. */
 let lastHandled: Failure | undefined;
 
-/** Handles each failed sign-in once, though several screens that sign in can be mounted. */
+/**
+ * Handles each failed sign-in once, though several screens that sign in can be mounted. One from before the screen was
+ * opened is no news: nobody has typed anything when a login could not be renewed.
+ */
 export const useSignInFailure = (handle: (errors: Failure) => void): void => {
   const failure = useSelector((state) =>
     accountStatus(state) === MY_ACCOUNT_STATUS.ERROR ? myAccount(state).errors : undefined,
   );
+  const [earlier] = useState(failure);
   const handleOnce = useEffectEvent(() => {
-    if (!failure || failure === lastHandled) return;
+    if (!failure || failure === earlier || failure === lastHandled) return;
     lastHandled = failure;
     handle(failure);
   });

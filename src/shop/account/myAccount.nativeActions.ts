@@ -5,6 +5,7 @@ import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { profileForm, typedText } from '@/core/forms/forms.selectors';
+import type { AppState } from '@/core/store/state';
 import { MILLIS_IN } from '@/core/util/time';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
@@ -52,11 +53,12 @@ let renewal: Promise<boolean> | undefined;
 
 /** Gives whether the login is over. */
 const renewExpired = async (store: StoreApi): Promise<boolean> => {
-  const expiration = orbelDateFromServerString(accessTokenExpiration(store.getState()));
-  if (!hasPast(expiration)) return false;
+  if (!isTokenOver(store.getState())) return false;
   renewal ??= renewLogin(store).finally(() => (renewal = undefined));
   return renewal;
 };
+
+const isTokenOver = (state: AppState) => hasPast(orbelDateFromServerString(accessTokenExpiration(state)));
 
 /** Gives whether the login is over: the service has refused to renew it, or nothing is there to renew it with. */
 const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<boolean> => {
@@ -102,8 +104,9 @@ const sendWithToken = async (
 ): Promise<void> => {
   await dispatch(checkForTokenUpdate());
   const token = accessToken(getState());
+  const wasOver = isTokenOver(getState());
   const sent = token && (await send(token));
-  if (!sent || !sent.error || !refusesToken(sent.payload)) return;
+  if (!sent || !sent.error || wasOver || !refusesToken(sent.payload)) return;
   dispatch(tokenRefused(token));
   await dispatch(checkForTokenUpdate());
   const renewed = accessToken(getState());
