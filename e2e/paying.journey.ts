@@ -30,12 +30,12 @@ export default async function paying(shopper: Shopper) {
   await presses('Cancel');
   await presses('Pay with PayPal');
   await presses('Declined');
-  await sees(/There was a problem processing/);
+  await sees(/^Your payment was declined/);
   await shows('a declined payment');
   await presses('Pay with PayPal');
   await presses('Pay');
   await sees('Thank you!');
-  await seesNo(/There was a problem processing/);
+  await seesNo(/^Your payment was declined/);
   await shows('paid by PayPal');
   await leavesConfirmation(shopper);
 
