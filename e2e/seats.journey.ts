@@ -12,8 +12,20 @@ export default async function seats(shopper: Shopper) {
   await presses('2 Tickets');
   await finds('button', /^Section F/)
     .first()
-    .waitFor();
+    .click({ trial: true });
   await shows('the best seats for two');
+
+  // An impatient second press falls on what has come up in its place, and buys nothing.
+  const row = await finds('button', /^Section F/)
+    .nth(3)
+    .boundingBox();
+  if (!row) throw new Error('No fourth row can be seen');
+  for (const pauseMs of [300, 0]) {
+    await page.mouse.click(row.x + row.width / 2, row.y + row.height / 2);
+    await page.waitForTimeout(pauseMs);
+  }
+  await finds('button', 'Buy Now').click({ trial: true });
+  await presses('Back');
 
   const tap = async (name: string) => {
     const { x, y } = await placeOf(shopper, name);

@@ -43,6 +43,7 @@ import {
   getSeatAssignment,
   getSeatAvailability,
   resetTemporarySeats,
+  seatsSettled,
   setTemporarySeats,
   unsetTemporarySeats,
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
@@ -225,6 +226,9 @@ export const selectItemQuantity =
     const { '@ItemId': ItemId, '@EquivalencyKey': EquivalencyKey } = getBestFitSkuOnQuantityChange(getState()) ?? {};
     if (EquivalencyKey) {
       await dispatch(updateItemQuantityAction({ items: [{ ItemId, EquivalencyKey, Quantity: quantity }] }));
+      // Whoever comes back is asked for the number before the service has told which seats it holds from the first visit.
+      await seatsSettled();
+      if (isWanted()) handleUnassignSeats(api);
       if (isWanted()) await handleSeatAssignment(api);
     }
     if (isWanted() && areSeatsMissing(getState())) await dispatch(getSeatAvailability());

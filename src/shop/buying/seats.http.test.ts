@@ -3,6 +3,7 @@ import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { cartIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import {
   getAllAssignedSeatsInfo,
@@ -24,6 +25,7 @@ import {
   seatSelectAndContinueToConfirm,
   selectItemQuantity,
 } from './chooseSeats';
+import { loadSeatMapPage } from './seatsToCart';
 
 const { controls } = sandbox;
 
@@ -207,3 +209,24 @@ test.each([
   await again.buy(true);
   expect(again.cart()).toEqual([seats]);
 });
+
+test.each([
+  ['at the same price', 0, 5],
+  ['at the same price, but fewer', 0, 1],
+  ['at another price', 60, 1],
+])(
+  'who comes back and chooses tickets before the seats have loaded is shown just these, %s',
+  async (_, place, quantity) => {
+    const shop = await openSeats();
+    shop.choose(place);
+    await shop.buy(true);
+    shop.dispatch(resetSkuSelection());
+    shop.dispatch(loadSeatMapPage());
+    await shop.dispatch(selectItemQuantity({ quantity }));
+    await shop.loaded();
+    expect(shop.held()).toHaveLength(quantity);
+    expect(shop.read(getAllAssignedSeatsInfo)).toHaveLength(quantity);
+    await shop.buy(true);
+    expect(shop.cart()).toEqual([Array(quantity).fill(expect.any(String))]);
+  },
+);

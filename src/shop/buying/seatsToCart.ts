@@ -18,6 +18,7 @@ import {
 } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import {
   assignedSeatSkuQuantitiesSelector,
+  getSelectedQuantity,
   skuQuantitiesSelector,
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import {
@@ -65,10 +66,12 @@ export const getSeatAssignmentAndAvailability = () => async (api: StoreApi) => {
   return { type: 'getSeatAssignmentAndAvailability' };
 };
 
+/** Whoever has not said yet how many it shall be gets seats by `selectItemQuantity`. */
 export const loadSeatMapPage =
   () =>
-  ({ dispatch }: StoreApi) => {
-    void dispatch(getSeatAssignmentAndAvailability());
+  ({ dispatch, getState }: StoreApi) => {
+    const isChosen = getSelectedQuantity(getState()) > 0;
+    void dispatch(isChosen ? getSeatAssignmentAndAvailability() : getSeatAvailability());
     return { type: 'loadSeatMapPage' };
   };
 

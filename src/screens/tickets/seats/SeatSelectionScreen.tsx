@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { eventBus } from '@/core/eventBus';
 import { useSelector, useStore } from '@/core/store/hooks';
+import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
@@ -14,6 +15,7 @@ import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { leaveChoice, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
+import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator, Snackbar } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
@@ -32,6 +34,7 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   const { panel, isUp, isShown, position, raise, lower, standing } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
+  const isSettling = useSettling(isUp);
   const { height } = useWindowDimensions();
   const slide = prefersReducedMotion() ? 0 : height;
   const between = (outputRange: [number, number]) =>
@@ -73,6 +76,7 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
             </Animated.View>
           )}
         </View>
+        {isSettling && <View style={StyleSheet.absoluteFill} />}
       </Indicator>
     </SeatSelectionHeader>
   );
@@ -100,6 +104,19 @@ const useCartNotice = () => {
 
 const tellSeatsLeftCart = () =>
   Snackbar.show('The seats you chose before are no longer in your cart.', { duration: 7000 });
+
+/**
+ * True while the panel has just come up, or the question for the number of tickets has just gone: an impatient second press
+ * was still meant for what stood there before, and would buy something.
+ */
+const useSettling = (isUp: boolean): boolean => {
+  const isAsking = useSelector((state) => getSelectedQuantity(state) === 0 || toggleTicketQuantitySelection(state));
+  const isPanelSettled = useElapsed(PATIENCE_MS, isUp);
+  const isListSettled = useElapsed(PATIENCE_MS, !isAsking);
+  return isUp ? !isPanelSettled : !isListSettled;
+};
+
+const PATIENCE_MS = 700;
 
 /** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */
 const usePanel = () => {

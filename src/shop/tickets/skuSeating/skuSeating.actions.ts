@@ -6,6 +6,7 @@ import {
 import type { SeatingState, SeatRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
 import { createAction, createActionThunk, type Dispatch, type StoreApi } from '@/core/actionKit';
+import { delay } from '@/core/util/timing';
 import { getUnselectedAvailableAndHasAssignedSupportSkus } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { clearSkuQuantities } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { CONSTANTS } from './skuSeating.constants';
@@ -49,6 +50,12 @@ const inTurn =
     lastResponse = response.catch(() => undefined);
     return response;
   };
+
+/** Resolves once the store knows the responses to all requests so far. */
+export const seatsSettled = async (): Promise<void> => {
+  await lastResponse;
+  await delay(0);
+};
 
 /** `isFallback` marks the search for the best seats after the chosen ones could not be had. */
 export const getSeatAssignment = createAction(

@@ -50,7 +50,9 @@ test('a response replaces its ticket types, and adds to the seats what it tells 
   const ticketTypes = { K: { equivalencyKey: 'K', assignedSeats: [3] } };
   const state = after(loaded, phases.next(availability('K'), { seats, ticketTypes }));
   expect(state.ticketTypes).toEqual({ ...loaded.ticketTypes, K: { ...ticketTypes.K, status: 'complete' } });
-  expect(state.seats[4]).toEqual({ ...loaded.seats[4], available: true, ticketTypes: ['K', 'M'] });
+  // K holds it no longer.
+  expect(state.allAssignedSeats).toEqual({ 3: 'K' });
+  expect(state.seats[4]).toEqual({ seatId: 4, locked: false, available: true, ticketTypes: ['K', 'M'] });
   expect(state.seats[5]).toBe(loaded.seats[5]);
 });
 

@@ -140,19 +140,31 @@ const received =
   };
 
 /** Whatever a response does not change stays the same object: selectors and the saver then have nothing to do for it. */
-const mergeNewResponse = (state: SkuSeatingState, payload: Partial<SeatingState>): SkuSeatingState => ({
-  ...state,
-  ticketTypes: mergeEach(state.ticketTypes, payload.ticketTypes, mergeTicketType),
-  seats: mergeEach(state.seats, payload.seats, seatMerger()),
-  seatSvgKeyMap: mergeNews(state.seatSvgKeyMap, payload.seatSvgKeyMap),
-  dateTimes: mergeNews(state.dateTimes, payload.dateTimes),
-  allAssignedSeats: mergeNews(state.allAssignedSeats, payload.allAssignedSeats),
-  seatMapImageUrl: payload.seatMapImageUrl || state.seatMapImageUrl,
-  ui: {
-    ...state.ui,
-    fallbackStatus: state.ui.fallbackStatus === STATE_PROCESSING ? STATE_COMPLETE : STATE_INITIALIZED,
-  },
-});
+const mergeNewResponse = (held: SkuSeatingState, payload: Partial<SeatingState>): SkuSeatingState => {
+  const state = withoutLost(held, payload);
+  return {
+    ...state,
+    ticketTypes: mergeEach(state.ticketTypes, payload.ticketTypes, mergeTicketType),
+    seats: mergeEach(state.seats, payload.seats, seatMerger()),
+    seatSvgKeyMap: mergeNews(state.seatSvgKeyMap, payload.seatSvgKeyMap),
+    dateTimes: mergeNews(state.dateTimes, payload.dateTimes),
+    allAssignedSeats: mergeNews(state.allAssignedSeats, payload.allAssignedSeats),
+    seatMapImageUrl: payload.seatMapImageUrl || state.seatMapImageUrl,
+    ui: {
+      ...state.ui,
+      fallbackStatus: state.ui.fallbackStatus === STATE_PROCESSING ? STATE_COMPLETE : STATE_INITIALIZED,
+    },
+  };
+};
+
+/** Seats that their ticket type holds no longer: the service has picked others, or their time has run out. */
+const withoutLost = (state: SkuSeatingState, { ticketTypes }: Partial<SeatingState>): SkuSeatingState => {
+  const lost = Object.entries(state.allAssignedSeats).flatMap(([id, key]) => {
+    const { assignedSeats } = ticketTypes?.[key] ?? {};
+    return assignedSeats && !assignedSeats.some((seatId) => String(seatId) === id) ? id : [];
+  });
+  return lost.length > 0 ? freed(state, lost) : state;
+};
 
 const mergeEach = <Entry>(
   held: Record<string, Entry>,
@@ -229,12 +241,16 @@ const release = (state: SkuSeatingState, { meta }: StartedAction<ReleaseAction['
     return given;
   });
 
+  return { ...freed(state, released), ticketTypes };
+};
+
+const freed = (state: SkuSeatingState, ids: readonly Id[]): SkuSeatingState => {
   const seats = { ...state.seats };
-  for (const id of released) {
+  for (const id of ids) {
     const { lockExpireDate: _, assignedTicketType: __, ...seat } = seats[id] ?? {};
     seats[id] = { ...seat, locked: false, available: true };
   }
-  return { ...state, ticketTypes, seats, allAssignedSeats: without(state.allAssignedSeats, released) };
+  return { ...state, seats, allAssignedSeats: without(state.allAssignedSeats, ids) };
 };
 
 const without = <Value>(record: Readonly<Record<string, Value>>, keys: readonly Id[]): Record<string, Value> => {
