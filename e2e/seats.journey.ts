@@ -3,7 +3,7 @@ import type { Shopper } from './shopper';
 
 /** Seats by finger and by list, down to the payment and back for others, though somebody else takes the first ones. */
 export default async function seats(shopper: Shopper) {
-  const { opens, presses, sees, shows, finds, sandbox, setsClock, page } = shopper;
+  const { opens, presses, sees, seesNo, shows, finds, sandbox, setsClock, page } = shopper;
   await setsClock('2027-03-05T10:00:00');
   await opens('/ardenza-shows/101/Paper%20Comet/dates/20270305/20270309');
   await presses(/^7:30 PM, Saturday, March 6/);
@@ -26,6 +26,7 @@ export default async function seats(shopper: Shopper) {
   }
   await finds('button', 'Buy Now').click({ trial: true });
   await presses('Back');
+  await seesNo('Tickets will be emailed to you.');
 
   const tap = async (name: string) => {
     const { x, y } = await placeOf(shopper, name);
