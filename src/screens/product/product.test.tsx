@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { NavigationService } from '@/navigation/NavigationService';
+import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
@@ -64,6 +66,15 @@ test('nobody has to wait for a page that loads slowly', async () => {
   await open(107, 'SHOW');
   back();
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home');
+});
+
+test('an open page shows the times for the dates that a link or the cart names', async () => {
+  const { dispatch } = await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' });
+  await findTimes('$56');
+  const day = addDays(getPacificOrbelDate(), 9);
+  const dates = { startDate: day.toUrl(), endDate: day.toUrl() };
+  await act(async () => dispatch(takeLinkedSearch({ productType: 'SHOW', ...dates })));
+  await waitFor(() => expect(screen.getAllByText(/^\d{1,2}$/)[0]).toHaveTextContent(String(day.getDate())));
 });
 
 test('a page that was left open overnight has no times of yesterday', async () => {

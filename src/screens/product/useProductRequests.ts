@@ -4,8 +4,8 @@ import type { RoomCriteria } from '@/api/types/searches';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
-import { addDays, OrbelDate } from '@/core/dates';
-import { useStore } from '@/core/store/hooks';
+import { addDays, type OrbelDate } from '@/core/dates';
+import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
@@ -17,7 +17,7 @@ import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { isInRange } from '@/shop/search/searchWidget/dateRange';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
-import { namedDates } from '@/shop/search/searchWidget/searchDates.actions';
+import { namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
@@ -33,16 +33,20 @@ interface Request extends Days {
 }
 
 /**
- * Loads the product of a page when the page opens, and again when it comes back to the front on another day or finds
- * another product in the store, which holds only one. The returned function lets the shopper pick other dates.
+ * Loads the product of a page when the page opens, and again when it comes back to the front on another day, finds another
+ * product in the store, which holds only one, or has a title that names other dates: those of a link, or of the cart. The
+ * returned function lets the shopper pick dates.
  */
 export const useProductRequests = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
   const { dispatch, getState } = useStore();
   const { routeKey, goBack } = useNavigator();
   const isInFront = useIsInFront();
   const today = useCityDay();
-  const loadedOn = useRef<string>(undefined);
-  const pickedDays = useRef<Days>(undefined);
+  const named = useSelector((state) => nameOfDates(state, productType));
+  /** The day on which the page was loaded, and the dates that its title named. A stay follows its dates by itself. */
+  const loadedFor = useRef<string>(undefined);
+  const wanted = () => (productType === 'HOTEL' ? today : `${today} ${nameOfDates(getState(), productType)}`);
+  const pickedHere = useRef<string>(undefined);
 
   /** A request that fails under another screen is repeated when this one comes back. */
   const leaveAfterFailure = async (response: Promise<unknown>) => {
@@ -61,7 +65,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
       roomInfo,
       defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
       // Prices of rooms change from one minute to the next.
-      noCache: productType === 'HOTEL' && !loadedOn.current,
+      noCache: productType === 'HOTEL' && !loadedFor.current,
     });
     void leaveAfterFailure(dispatch(getProductDetails(query, productType)));
   };
@@ -70,25 +74,27 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   const load = useEffectEvent(() => {
     const state = getState();
     const isHeld = isHeldProduct(state, productId);
-    if (loadedOn.current === today && isHeld && !getFetchError(state)) return;
+    if (loadedFor.current === wanted() && isHeld && !getFetchError(state)) return;
     const isSold = isSellable(productType, isHeld ? getProductInfo(state).Sellable : undefined);
     if (!isSold) void leaveAfterFailure(dispatch(getCatalogData({ ...CATALOGUE_QUERY, productId })));
     else if (productType === 'HOTEL') requestRooms();
-    else requestOffers(pickedDays.current ?? firstDays(state, productType));
-    if (isSold && !loadedOn.current) void dispatch(getReviews({ productId, limit: 20 }));
-    loadedOn.current = today;
+    else if (pickedHere.current === named) requestOffers(namedDates(state, productType));
+    else requestOffers(firstDays(state, productType));
+    if (isSold && !loadedFor.current) void dispatch(getReviews({ productId, limit: 20 }));
+    loadedFor.current = wanted();
   });
   useEffect(() => {
     if (isInFront) load();
-  }, [isInFront, today]);
+  }, [isInFront, today, named]);
 
   return () =>
     DatePickerManager.show({
       productType,
-      onConfirm: ({ startDate, endDate }) => {
+      onConfirm: () => {
         if (productType === 'HOTEL') return requestRooms();
-        pickedDays.current = { startDate: OrbelDate.fromApi(startDate), endDate: OrbelDate.fromApi(endDate) };
-        requestOffers(pickedDays.current);
+        pickedHere.current = nameOfDates(getState(), productType);
+        loadedFor.current = wanted();
+        requestOffers(namedDates(getState(), productType));
       },
     });
 };

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AnalyticsTracker } from '@/analytics';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
@@ -6,7 +6,7 @@ import { addDays, diffDays, getPacificOrbelDate, OrbelDate } from '@/core/dates'
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import type { ScreenProps } from '@/navigation/toolkit';
+import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { makeSRPQuery } from '@/shop/search/query.builders';
 import {
@@ -20,7 +20,7 @@ import {
   getSelectedDate,
 } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { isInRange } from '@/shop/search/searchWidget/dateRange';
-import { searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
+import { nameOfDates, searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { saveSearchWidget } from '@/shop/search/searchWidget/searchWidget.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { ResultsPage } from './ResultsPage';
@@ -55,7 +55,8 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
   // The strip of days, which renders after this, chooses tomorrow once the evening has come. Tonight counts, too.
   const [firstDay] = useState(() => dayToShow(getState(), productType));
 
-  const showDates = (startDate: OrbelDate, endDate: OrbelDate) =>
+  const shown = useRef<string>(undefined);
+  const showDates = (startDate: OrbelDate, endDate: OrbelDate) => {
     dispatch(
       setDateRange({
         formSelector: searchWidgetForm(productType),
@@ -63,6 +64,8 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
         endDate: endDate.toApi(),
       }),
     );
+    shown.current = nameOfDates(getState(), productType);
+  };
 
   const searchFrom = (day: OrbelDate) => {
     const { startDate, endDate } = normalizeInterval(windowFrom(day), { fixedEndDateWhenNotPast: true });
@@ -87,15 +90,24 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
     searchFrom(day);
   };
 
-  /** On the page of a product the shopper may have picked other dates, which the header would name. */
-  const showAgain = () => {
+  /**
+   * The header names the dates of the form, which others write, too: the page of a product, or a link to these very
+   * results. The link has chosen its day as well.
+   */
+  const followForm = useEffectEvent(() => {
     const state = getState();
+    if (shown.current === undefined || shown.current === nameOfDates(state, productType)) return;
     const day = dayToShow(state, productType);
     const { startDate, endDate } = getSearchDates(state);
     if (endDate && day.isSameDate(getSelectedDate(state)) && isInRange(day, { startDate, endDate }))
       showDates(day, endDate);
     else searchFrom(day);
-  };
+  });
+  const isInFront = useIsInFront();
+  const named = useSelector((state) => nameOfDates(state, productType));
+  useEffect(() => {
+    if (isInFront) followForm();
+  }, [isInFront, named]);
 
   const changeDates = (range: { startDate: string; endDate: string }) => {
     const startDate = OrbelDate.fromApi(range.startDate);
@@ -111,7 +123,6 @@ export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchRes
       unavailableProductIds={unavailableProductIds}
       merchListName={merchListName}
       search={({ isFirst }) => searchFrom(isFirst ? firstDay : dayToShow(getState(), productType))}
-      onReturn={showAgain}
       isCovered={isCovered}
       useSingleDay={getConfig([productType, 'singleDaySearch'])}
       onDateChange={changeDay}

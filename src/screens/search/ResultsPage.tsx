@@ -30,8 +30,6 @@ interface ResultsPageProps extends Pick<HeaderProps, 'useSingleDay' | 'onDateCha
   merchListName?: string;
   /** Searches for what the screen is to show. */
   search: (options: { isFirst: boolean }) => void;
-  /** The screen is in front again, and the store still holds its results. */
-  onReturn?: () => void;
   onDateConfirm: NonNullable<HeaderProps['onDateConfirm']>;
   /** For a moment nothing can be pressed. */
   isCovered?: boolean;
@@ -47,7 +45,6 @@ export const ResultsPage = ({
   unavailableProductIds,
   merchListName,
   search,
-  onReturn,
   onDateConfirm,
   isCovered = false,
   ...header
@@ -64,7 +61,6 @@ export const ResultsPage = ({
   const begin = useEffectEvent(() => {
     // What is still being fetched here is for another screen.
     if (!hasSearched.current || !isOwn || fetching) search({ isFirst: !hasSearched.current });
-    else onReturn?.();
     hasSearched.current = true;
   });
   useEffect(() => {
@@ -156,13 +152,15 @@ const useRefreshes = (refresh: () => void): number => {
 const useSortOfRoute = (productType: ProductType) => {
   const { dispatch, getState } = useStore();
   const { params } = useNavigator<'SHOW_SearchResults'>();
+  const { sortId: sortIdParam, categoryId: categoryIds } = params;
   const set = useEffectEvent(() => {
     const fallback = getConfig([productType, 'searchWidget'])?.default.sortId;
-    const [categoryId = ''] = categoryIdSelector(productType, params.categoryId?.split('-')) ?? [];
-    const sortId = getSortId(getState())({ sortIdParam: params.sortId, fallback });
+    const [categoryId = ''] = categoryIdSelector(productType, categoryIds?.split('-')) ?? [];
+    const sortId = getSortId(getState())({ sortIdParam, fallback });
     dispatch(setSearchParams({ sortId, filterId: String(categoryId) }));
   });
-  useEffect(() => set(), []);
+  // A link can come to results that are open.
+  useEffect(() => set(), [sortIdParam, categoryIds]);
 };
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -3,6 +3,7 @@ import { addDays, getPacificOrbelDate, MILLIS_IN, printServerDateTime } from '@/
 import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { NavigationService } from '@/navigation/NavigationService';
+import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import {
   setFilterSearchResults,
   setFilterSingleDaySearchResults,
@@ -85,6 +86,16 @@ test('hotels are searched once for another stay, however it was changed, and aga
   await screen.findByText('Quiet Fox');
 });
 
+test('a link to results that are open searches for its dates, and shows its day among the others', async () => {
+  const { dispatch } = await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });
+  await screen.findByText('Paper Comet');
+  const [startDate = '', endDate = ''] = [dayText(25), dayText(27)].map((day) => day.replaceAll('-', ''));
+  await act(async () => dispatch(takeLinkedSearch({ productType: 'SHOW', startDate, endDate })));
+  await waitFor(() => expect(searches().at(-1)).toEqual(windowFrom(25)));
+  await screen.findByText('Paper Comet');
+  screen.getByRole('button', { name: printServerDateTime(dayText(25), { excludeTime: true }), selected: true });
+});
+
 test('results keep their dates while others are picked on another page, and do not wait for its search', async () => {
   const { dispatch } = await renderScreen('SHOW_SearchResults', { productType: 'SHOW' });
   await screen.findByText('Paper Comet');
@@ -95,7 +106,6 @@ test('results keep their dates while others are picked on another page, and do n
     return screen.findByRole('button', { name: new RegExp(days.join('.*to.*')) });
   };
   await header(0, 14);
-  
   pressDay(2);
   await header(2, 14);
 

@@ -30,14 +30,20 @@ interface SearchWidgetSingleDayProps {
   onDateChange?: (day: OrbelDate) => void;
   /** Meanwhile the strip stands still. */
   isFetching?: boolean;
+  /** A strip under another screen waits until it is seen before it moves to another day. */
+  isInFront?: boolean;
 }
 
 /** The days to come, to see the results of one of them. The chosen day is that of the search, in the store. */
-export const SearchWidgetSingleDay = ({ onDateChange, isFetching = false }: SearchWidgetSingleDayProps) => {
+export const SearchWidgetSingleDay = ({
+  onDateChange,
+  isFetching = false,
+  isInFront = true,
+}: SearchWidgetSingleDayProps) => {
   const { colors } = useTheme();
   const { dispatch, getState } = useStore();
   const selectedDate = useSelector(getSelectedDate);
-  const [{ now, first }] = useState(() => firstChoice(selectedDate));
+  const [{ now, first }, startWith] = useState(() => firstChoice(selectedDate));
   const [hasChanged, setChanged] = useState(false);
   const list = useRef<FlatList<OrbelDate>>(null);
   const latest = useRef(onDateChange);
@@ -55,6 +61,9 @@ export const SearchWidgetSingleDay = ({ onDateChange, isFetching = false }: Sear
     return Array.from({ length: count }, (_, place) => addDays(now, place - 1));
   }, [now, first, hasChanged]);
   const chosen = days.findIndex((day) => day.isSameDate(selectedDate));
+  // A link or another screen can choose a day that lies behind the last one.
+  if (chosen < 0 && selectedDate && selectedDate !== first && !hasPast(selectedDate))
+    startWith({ now, first: selectedDate });
 
   // Always the same function, or each tap would render every day.
   const choose = useCallback(
@@ -69,10 +78,13 @@ export const SearchWidgetSingleDay = ({ onDateChange, isFetching = false }: Sear
     [dispatch, getState],
   );
 
+  const shown = useRef(chosen);
   useEffect(() => {
-    if (hasChanged && chosen >= 0)
+    if (!isInFront) return;
+    if (chosen >= 0 && (hasChanged || (shown.current >= 0 && chosen !== shown.current)))
       list.current?.scrollToIndex({ index: chosen, viewPosition: 0.5, animated: !prefersReducedMotion() });
-  }, [chosen, hasChanged]);
+    shown.current = chosen;
+  }, [chosen, hasChanged, isInFront]);
 
   return (
     <FlatList

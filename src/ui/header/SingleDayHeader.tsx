@@ -23,5 +23,5 @@ export const SingleDayHeader = (props: ComponentProps<typeof SearchWidgetSingleD
     if (day !== firstDay) tellDay();
   }, [day, firstDay]);
 
-  return <SearchWidgetSingleDay key={day} {...props} />;
+  return <SearchWidgetSingleDay key={day} isInFront={isInFront} {...props} />;
 };

@@ -6,7 +6,7 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
-import { namedDates, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
+import { namedDates, nameOfDates, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { cityDay, useCityDay } from '@/ui/dates/useCityDay';
 import { runAfterInteractions } from '@/ui/interactions';
@@ -57,7 +57,4 @@ export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
   return requestStay;
 };
 
-const nameOfStay = (state: AppState): string => {
-  const { startDate, endDate } = namedDates(state, 'HOTEL');
-  return [startDate.toApi(), endDate.toApi(), getRoomCount(state)].join();
-};
+const nameOfStay = (state: AppState): string => `${nameOfDates(state, 'HOTEL')} ${getRoomCount(state)}`;

@@ -20,6 +20,12 @@ export const namedDates = (state: AppState, productType: ProductType) => {
   return startDate && endDate ? { startDate, endDate } : searchInterval(state, productType);
 };
 
+/** The same as a text, for whoever has to notice other dates. */
+export const nameOfDates = (state: AppState, productType: ProductType): string => {
+  const { startDate, endDate } = namedDates(state, productType);
+  return `${startDate.toApi()} ${endDate.toApi()}`;
+};
+
 const SEARCHED_BY_DATE = ['SHOW', 'HOTEL', 'TOUR', 'ATTRACTION', 'CLUB'] as const;
 
 /** Fills in the dates of the forms that a search starts from. */
