@@ -100,9 +100,12 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
 });
 
 test('an impatient second press on "Go to Payment" does not place the order', async () => {
+  // However long a busy machine takes, the press falls on the step's first second.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const { dispatch } = await openPayment(show);
   await typeCard(dispatch);
   await findAndPress('Place Order');
+  clock.mockRestore();
   await placeOrder();
   await screen.findByText(/^Confirmation Number: \w+$/);
   expect(controls.requests('requestOrderValidation')).toHaveLength(1);
