@@ -17,60 +17,60 @@ export interface PersistenceRules {
   readonly [name: string]: PersistenceRule | PersistenceRules;
 }
 
-const local: PersistenceRule = { _exp: '30d', _medium: { session: false } };
-const session: PersistenceRule = { _exp: '30d', _medium: { session: true } };
-const localWithCookie = (cookie: string, isDay = false): PersistenceRule => ({
+const plain: PersistenceRule = { _exp: '30d', _medium: { session: false } };
+const sealed: PersistenceRule = { _exp: '30d', _medium: { session: true } };
+const plainWithCookie = (cookie: string, isDay = false): PersistenceRule => ({
   _exp: '30d',
   _medium: { session: false, cookie, isDay },
 });
 
 const searchDates = {
-  startDateValue: localWithCookie('CHECKINDATE', true),
-  endDateValue: localWithCookie('CHECKOUTDATE', true),
+  startDateValue: plainWithCookie('CHECKINDATE', true),
+  endDateValue: plainWithCookie('CHECKOUTDATE', true),
 };
 
 const stateConfig: PersistenceRules = {
-  connection: { server: session },
-  myAccount: session,
+  connection: { server: sealed },
+  myAccount: sealed,
   cart: {
-    '@CartId': localWithCookie('CART_UUID'),
-    Total: session,
-    BalanceDue: session,
-    paymentType: local,
-    PayPal: session,
-    GiftCards: session,
-    EnteredPromoCode: session,
-    unconfirmedBooking: session,
+    '@CartId': plainWithCookie('CART_UUID'),
+    Total: sealed,
+    BalanceDue: sealed,
+    paymentType: plain,
+    PayPal: sealed,
+    GiftCards: sealed,
+    EnteredPromoCode: sealed,
+    unconfirmedBooking: sealed,
   },
-  confirmation: session,
+  confirmation: sealed,
   browse: {
-    recentProducts: { products: local },
-    skuQuantities: local,
-    skuSeating: local,
+    recentProducts: { products: plain },
+    skuQuantities: plain,
+    skuSeating: plain,
   },
   search: {
-    requestSearch: { sortId: session, selectedDate: { _exp: '30d', _medium: { session: true, isDay: true } } },
+    requestSearch: { sortId: sealed, selectedDate: { _exp: '30d', _medium: { session: true, isDay: true } } },
   },
-  favoritedProducts: session,
+  favoritedProducts: sealed,
   ui: {
-    toggle: { homeHotelWidget: session, fts: session },
+    toggle: { homeHotelWidget: sealed, fts: sealed },
     forms: {
       billing: {
-        errors: session,
-        meta: session,
+        errors: sealed,
+        meta: sealed,
         values: {
-          promoCode: session,
-          email: session,
-          ccCountry: session,
-          ccFirstName: session,
-          ccLastName: session,
-          ccPostalCode: session,
+          promoCode: sealed,
+          email: sealed,
+          ccCountry: sealed,
+          ccFirstName: sealed,
+          ccLastName: sealed,
+          ccPostalCode: sealed,
         },
       },
-      guestInfo: session,
-      fullTextSearch: session,
+      guestInfo: sealed,
+      fullTextSearch: sealed,
     },
-    quantitySelect: { components: { hotelSearchWidget: localWithCookie('numRooms') } },
+    quantitySelect: { components: { hotelSearchWidget: plainWithCookie('numRooms') } },
     searchWidget: {
       ATTRACTION: searchDates,
       CLUB: searchDates,
@@ -83,7 +83,7 @@ const stateConfig: PersistenceRules = {
 };
 
 export const persistence = {
-  defaults: local,
+  defaults: plain,
   versionKey: 'meta.state.version',
   expiresKey: 'meta.persistence.expires',
   stateConfig,
