@@ -22,12 +22,7 @@ const main = async () => {
   const values = { ...sandboxValues(`http://localhost:${sandboxPort}`), ...process.env, ...tools };
 
   if (!existsSync(platform)) {
-    // Named, since Expo would take the template of its newest version.
-    const template = ['--template', 'expo-template-bare-minimum@57'];
-    const { passed, output } = await run('expo', ['prebuild', '--no-install', '--platform', platform, ...template], {
-      ...values,
-      EXPO_OFFLINE: undefined,
-    });
+    const { passed, output } = await run('expo', ['prebuild', '--no-install', '--platform', platform], values);
     if (!passed) throw new Error(output);
   }
   start('expo', [`run:${platform}`, '--port', String(port)], values, true).once('close', (code) =>
