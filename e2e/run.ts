@@ -2,7 +2,7 @@
  * Journeys: a shopper uses the exported app in a real browser, against the sandbox.
  *
  *     npm run e2e                  all of them
- *     npm run e2e -- start cart    those whose names contain one of these
+ *     npm run e2e -- start seats   those whose names contain one of these
  *     SHOW=1 npm run e2e -- start  in a window that can be watched
  *
  * A journey is a file `e2e/NAME.journey.ts` whose default export gets a `Shopper` (see `shopper.ts` for what one can

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value outside React, and of the store, that components can read by `useShared`. */
+/** A value outside React and the store that components can read by `useShared`. */
 interface SharedValue<Value> {
   get(): Value;
   set(next: Value): void;
