@@ -56,7 +56,7 @@ export const timesAsLong = async (run: Timed, yardstick: Timed): Promise<number>
   subject.best = Infinity;
   measure.best = Infinity;
   const end = performance.now() + LONGEST_MS;
-  for (let unchanged = 0; unchanged < SETTLED && performance.now() < end; )
+  for (let unchanged = 0; unchanged < SETTLED && performance.now() < end;)
     unchanged = (await takeTurns()) ? 0 : unchanged + 1;
   return subject.best / measure.best;
 };

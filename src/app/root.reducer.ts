@@ -124,7 +124,8 @@ export function createRootReducer(
 
   return (state, action) => {
     if (action.type === STORAGE_LOAD) return loadSaved(combined, state ?? combined(state, action), action);
-    if (action.type === START_AFRESH) return combined({ transition: state?.transition, feature: state?.feature }, action);
+    if (action.type === START_AFRESH)
+      return combined({ transition: state?.transition, feature: state?.feature }, action);
     return combined(resetSession(state, action), action);
   };
 }
