@@ -94,6 +94,14 @@ test.each([
   ]);
 });
 
+test('tickets that were there at the first try are named when they are gone at the second', async () => {
+  const shop = await choose(102, '2027-03-08T20:00:00', { 1021: 5 });
+  await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+  controls.change(['skus', 1021, 'soldBefore'], 80);
+  await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+  expect(shop.read(skuFormErrorsSelector)).toEqual([expect.objectContaining({ id: 'tickets.sold-out' })]);
+});
+
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {
   const shop = await choose(101, '2027-03-05T19:30:00', { 1011: 2 });
   await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());

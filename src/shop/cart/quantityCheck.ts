@@ -78,6 +78,8 @@ const findInQuantity = async ({ sku, qty }: SkuQuantity, originalQuery?: SearchQ
       skuId: sku['@SkuId'],
       productId: undefined,
       quantity: qty,
+      // Since the last try, others may have bought them.
+      noCache: true,
       ...(productType === PRODUCT_TYPE.HOTEL && { aggregateLevel: 'SKU', ignoreAggregate: false }),
     },
     productType,

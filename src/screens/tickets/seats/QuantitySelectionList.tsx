@@ -16,6 +16,7 @@ import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { IconToggle, Ripple, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { Patience } from './Patience';
 
 interface QuantitySelectionListProps {
   /** The highest number on offer. */
@@ -64,13 +65,16 @@ const Counts = ({
   return (
     <Surface style={[styles.sheet, { paddingTop: top }]}>
       <QuantitySelectionHeader selectedQuantity={selectedQuantity} closeModal={close} />
-      <FlatList
-        data={Array.from({ length: tickets }, (_, i) => i + 1)}
-        keyExtractor={(quantity) => `${quantity}_qty`}
-        getItemLayout={(_, index) => ({ length: PITCH, offset: 10 + PITCH * index, index })}
-        renderItem={({ item }) => <QuantitySelectionListItem quantity={item} isChosen={item === selectedQuantity} />}
-        contentContainerStyle={[styles.list, { paddingBottom: bottom && 30 }]}
-      />
+      <View style={styles.counts}>
+        <FlatList
+          data={Array.from({ length: tickets }, (_, i) => i + 1)}
+          keyExtractor={(quantity) => `${quantity}_qty`}
+          getItemLayout={(_, index) => ({ length: PITCH, offset: 10 + PITCH * index, index })}
+          renderItem={({ item }) => <QuantitySelectionListItem quantity={item} isChosen={item === selectedQuantity} />}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom && 30 }]}
+        />
+        <Patience />
+      </View>
     </Surface>
   );
 };
@@ -152,6 +156,7 @@ const PITCH = SIZE.row + SPACE.sm;
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
+  counts: { flex: 1 },
   header: { height: SIZE.toolbar, justifyContent: 'center' },
   title: { ...TYPE.heading, textAlign: 'center' },
   icon: { position: 'absolute' },

@@ -20,6 +20,7 @@ import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating
 import { Indicator, Snackbar } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
+import { Patience } from './Patience';
 import { SeatMapSVG } from './SeatMapSVG';
 import { SeatSelectionHeader } from './SeatSelectionHeader';
 import { SeatSelectionLayout } from './SeatSelectionLayout';
@@ -34,7 +35,7 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   const { panel, isUp, isShown, position, raise, lower, standing } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
-  const isSettling = useSettling(isUp);
+  const isAsking = useSelector((state) => getSelectedQuantity(state) === 0 || toggleTicketQuantitySelection(state));
   const { height } = useWindowDimensions();
   const slide = prefersReducedMotion() ? 0 : height;
   const between = (outputRange: [number, number]) =>
@@ -76,7 +77,8 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
             </Animated.View>
           )}
         </View>
-        {isSettling && <View style={StyleSheet.absoluteFill} />}
+        {!isAsking && <Patience />}
+        {isUp && <Patience />}
       </Indicator>
     </SeatSelectionHeader>
   );
@@ -104,19 +106,6 @@ const useCartNotice = () => {
 
 const tellSeatsLeftCart = () =>
   Snackbar.show('The seats you chose before are no longer in your cart.', { duration: 7000 });
-
-/**
- * True while the panel has just come up, or the question for the number of tickets has just gone: an impatient second press
- * was still meant for what stood there before, and would buy something.
- */
-const useSettling = (isUp: boolean): boolean => {
-  const isAsking = useSelector((state) => getSelectedQuantity(state) === 0 || toggleTicketQuantitySelection(state));
-  const isPanelSettled = useElapsed(PATIENCE_MS, isUp);
-  const isListSettled = useElapsed(PATIENCE_MS, !isAsking);
-  return isUp ? !isPanelSettled : !isListSettled;
-};
-
-const PATIENCE_MS = 700;
 
 /** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */
 const usePanel = () => {
