@@ -1,8 +1,9 @@
-import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { Hosts } from '@/app/Hosts';
 import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 
 const { controls } = sandbox;
 
@@ -47,6 +48,9 @@ test('a review without words is shown all the same', async () => {
   controls.addFault({ call: 'reviews.json', raw, times: 9 });
   await openReviews(103);
   await screen.findByText('Ohio');
+  // As long as a sheet is open, no other one opens.
+  press('Close');
+  await waitFor(() => expect(screen.queryByText('Ohio')).toBeNull());
 });
 
 test('reviews load on while they are scrolled, up to a hundred', async () => {
