@@ -8,11 +8,11 @@ import {
   getFocusedRouteNameFromRoute,
   NavigationContext,
   NavigationRouteContext,
-  useIsFocused,
   useNavigation,
 } from '@react-navigation/native';
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScreenInFront } from '@/core/forms/screenInFront';
 import { keepFocus, moveFocus } from '@/platform/focus';
 import { unreachable } from '@/platform/unreachable';
 import type { Navigation } from './navigator';
@@ -97,11 +97,11 @@ function MenuHost({
     wasShown && (
       <NavigationContext value={own}>
         <NavigationRouteContext value={MENU}>
-          <IsShown value={!isHidden}>
+          <ScreenInFront value={!isHidden}>
             <View ref={menu} tabIndex={-1} style={isHidden ? styles.hidden : styles.shown}>
               {children}
             </View>
-          </IsShown>
+          </ScreenInFront>
         </NavigationRouteContext>
       </NavigationContext>
     )
@@ -116,15 +116,6 @@ function Covered({ children }: { children: ReactNode }) {
       {children}
     </View>
   );
-}
-
-/** False only in a side menu that is closed. */
-const IsShown = createContext(true);
-
-/** Whether the screen around a component is in front: no other one lies over it. For a side menu: whether it is open. */
-export function useIsInFront(): boolean {
-  const isShown = useContext(IsShown);
-  return useIsFocused() && isShown;
 }
 
 const MENU = { key: 'menu', name: 'Menu' };

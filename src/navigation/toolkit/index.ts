@@ -3,9 +3,9 @@
  * knows the navigation packages.
  */
 export { createContainer, type Visit } from './container';
-export { createDrawer, useIsInFront } from './drawer';
+export { createDrawer } from './drawer';
 export { type AnyRoute, type Navigator, useNavigator } from './navigator';
-export type { RouteEntry, ScreenComponent, ScreenProps } from './routes';
+export { type RouteEntry, type ScreenComponent, type ScreenProps, useIsInFront } from './routes';
 export { createStack } from './stack';
 export { createTabs } from './tabs';
 export { createTopTabs, type TopTabsLook } from './topTabs';

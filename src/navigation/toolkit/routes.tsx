@@ -92,5 +92,12 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
 
 /** Renders nothing anew when another screen comes to the front but the fields that ask for it. */
 const InFront = ({ children }: { children: ReactNode }) => (
-  <ScreenInFront value={useIsFocused()}>{children}</ScreenInFront>
+  <ScreenInFront value={useIsInFront()}>{children}</ScreenInFront>
 );
+
+/** Whether the screen around a component is in front: no other one lies over it. For a side menu: whether it is open. */
+export function useIsInFront(): boolean {
+  // The menu is no route: only its host knows.
+  const isShown = useContext(ScreenInFront);
+  return useIsFocused() && isShown;
+}
