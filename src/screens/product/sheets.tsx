@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ContentDetail } from '@/api/types/products';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { Divider, Modal, SheetHeader, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 
 /*
  * What the page of a product has no room for.
@@ -27,15 +26,13 @@ export const showDetailsSheet = (name: string | undefined, subject: string, deta
     </View>,
   );
 
-const show = (name: string | undefined, detail: string | undefined, children: React.JSX.Element) => {
-  const title = removeHTMLEntities(name);
+const show = (title = '', detail: string | undefined, children: React.JSX.Element) =>
   Modal.show({
     'aria-label': title,
     adjustToContentHeight: true,
     HeaderComponent: <SheetHeader title={title} detail={detail} />,
     children,
   });
-};
 
 const styles = StyleSheet.create({
   text: { ...TYPE.body, padding: SPACE.lg },

@@ -4,6 +4,7 @@ import { RADIUS, SIZE, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { BottomSheet, type BottomSheetHandle, type BottomSheetProps } from '@/platform/BottomSheet';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
+import { removeHTMLEntities } from '../htmlText';
 import { Ripple } from '../pressables/Ripple';
 import { useTheme } from '../theme';
 import { useFollowing } from '../useFollowing';
@@ -13,7 +14,7 @@ export type SheetHandle = BottomSheetHandle;
 export type SheetProps<Item = unknown> = Omit<BottomSheetProps<Item>, 'style' | 'onMove'>;
 
 /** A bottom sheet in the theme's colours, with the handle that pulls it and, when pressed, closes it. */
-export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>) => {
+export const Sheet = <Item,>({ 'aria-label': label, HeaderComponent, ref, ...rest }: SheetProps<Item>) => {
   const { colors, elevation } = useTheme();
   const { width } = useWindowDimensions();
   const sheet = useRef<BottomSheetHandle>(null);
@@ -50,7 +51,14 @@ export const Sheet = <Item,>({ HeaderComponent, ref, ...rest }: SheetProps<Item>
   const style = { ...styles.sheet, ...elevation.sheet, backgroundColor: colors.surface, marginHorizontal: beside };
   return (
     <Animated.View style={[styles.layer, prefersReducedMotion() && { opacity: presence }]}>
-      <BottomSheet {...rest} ref={sheet} HeaderComponent={header} onMove={setHeight} style={style} />
+      <BottomSheet
+        {...rest}
+        ref={sheet}
+        aria-label={label && removeHTMLEntities(label)}
+        HeaderComponent={header}
+        onMove={setHeight}
+        style={style}
+      />
     </Animated.View>
   );
 };

@@ -9,7 +9,6 @@ import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favorit
 import { generateProductIsFavorited } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { getProductInfo } from '@/shop/product/productState.selectors';
 import { COLOR, IconToggle } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 
 interface FavoriteIconProps {
   /** Without it, the heart is that of the open product. */
@@ -29,7 +28,7 @@ export const FavoriteIcon = ({ id, name, size, showShadow = false, style }: Favo
     const ofHeart = id ?? held.ProductId;
     return {
       productId: ofHeart,
-      productName: name ?? removeHTMLEntities(held.ProductName),
+      productName: name ?? held.ProductName ?? '',
       isFavorited: isFavoritedIn(state, { productId: ofHeart }),
     };
   });

@@ -10,7 +10,6 @@ import { getReviewsByProductId } from '@/shop/catalog/productReviews/productRevi
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
 import { Modal, SheetHeader, showError } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { ProductDetailsReviews, REVIEWS_AT_ONCE } from './ProductDetailsReviews';
 
 /** Opens the reviews of a product over the screen in front, if that is still there once they have been loaded. */
@@ -34,7 +33,7 @@ export const showReviews =
       return;
     }
     const product: ProductInfo = isHeldProduct(state, productId) ? getProductInfo(state) : EMPTY_RECORD;
-    const name = removeHTMLEntities(product.ProductName) || 'Reviews';
+    const name = product.ProductName || 'Reviews';
     Modal.show({
       'aria-label': name,
       HeaderComponent: (

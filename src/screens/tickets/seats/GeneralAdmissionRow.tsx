@@ -9,7 +9,6 @@ import { usePurchase } from '@/screens/tickets/purchase';
 import { selectGAAndContinue } from '@/shop/buying/selectGAAndContinue';
 import { Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { SeatListRow } from './SeatListRow';
 import { seatColor } from './seatMap.selectors';
@@ -25,8 +24,8 @@ export const GeneralAdmissionRow = memo(function GeneralAdmissionRow({
   const { colors } = useTheme();
   const buy = usePurchase();
   const hasCart = useSelector((state) => getFeature(state)(FEATURES.NATIVE_CART));
-  const name = removeHTMLEntities(sku['@SkuName']);
-  const map = sku.TheaterMap?.[0]?.Path;
+  const { '@SkuName': name = '', TheaterMap } = sku;
+  const map = TheaterMap?.[0]?.Path;
 
   const press = () => {
     const { '@EquivalencyKey': key = '', '@ItemId': itemId } = sku;

@@ -7,7 +7,6 @@ import { selectTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.act
 import { getSelectedTicketType } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { getBestFitTicketColorMap, getPurchasableFromAvailableSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { Ripple } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { QuantityChangeButton } from './QuantityChangeButton';
 import { seatColor } from './seatMap.selectors';
@@ -75,7 +74,7 @@ const PriceChip = memo(function PriceChip({
     <Ripple
       role="radio"
       aria-checked={isChosen}
-      aria-label={sharesPrice ? `${priceText(price)}, ${removeHTMLEntities(name)}` : priceText(price)}
+      aria-label={sharesPrice ? `${priceText(price)}, ${name}` : priceText(price)}
       hitSlop={{ top: 6, right: 4, bottom: 6, left: 4 }}
       rippleColor={color}
       shadeColor={color}

@@ -7,7 +7,6 @@ import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
 import { getMinimumQuantity, isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { COLOR, MainButton, Price, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import type { SkuRowProps } from './SkuRow';
 
@@ -34,7 +33,7 @@ export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSel
         <MainButton
           inList
           title={verb}
-          aria-label={`${verb} ${removeHTMLEntities(sku['@SkuName'])}`}
+          aria-label={`${verb} ${sku['@SkuName']}`}
           color={isSelected ? COLOR.red500 : COLOR.ardenza.colorArdenzaOrange}
           onPress={press}
         />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Term } from '@/api/types/orderItems';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR, Icon, Ripple, Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import type { Information } from './informationSheet';
 
@@ -19,7 +18,7 @@ interface SkuPromoProps {
 
 /** One line that speaks for a ticket type: an offer, or how much it is in demand. */
 export const SkuPromo = ({
-  promo,
+  promo: title,
   promoDescription,
   promoTerms = [],
   onPress,
@@ -28,7 +27,6 @@ export const SkuPromo = ({
   size = 17,
 }: SkuPromoProps) => {
   const { word } = useTheme();
-  const title = removeHTMLEntities(promo);
   const isUrgent = color === COLOR.red500;
   const line = (
     <>
@@ -38,12 +36,12 @@ export const SkuPromo = ({
   );
   if (!title || !promoDescription || !onPress) return <View style={styles.line}>{line}</View>;
 
-  const terms = promoTerms.map(({ $ }) => removeHTMLEntities($)).join(' ');
+  const terms = promoTerms.map(({ $ }) => $).join(' ');
   return (
     <Ripple
       aria-label={`About ${title}`}
       hitSlop={{ top: SPACE.sm, bottom: SPACE.sm }}
-      onPress={() => onPress({ title, notes: `${removeHTMLEntities(promoDescription)}\n\n${terms}`.trimEnd() })}
+      onPress={() => onPress({ title, notes: `${promoDescription}\n\n${terms}`.trimEnd() })}
       style={styles.line}
     >
       {line}

@@ -5,7 +5,6 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { Divider, Icon, Ripple, Text } from '@/ui';
 import { AsyncImage } from '@/ui/AsyncImage';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import type { Information } from './informationSheet';
 import { SkuAvailable } from './SkuAvailable';
@@ -34,7 +33,7 @@ export const SkuRow = ({
   return (
     <View style={{ backgroundColor: colors.background }}>
       <View style={styles.content}>
-        <SkuHeader name={removeHTMLEntities(sku['@SkuName'])} notes={sku.Notes} onInfoPress={onInfoPress} />
+        <SkuHeader name={sku['@SkuName'] ?? ''} notes={sku.Notes} onInfoPress={onInfoPress} />
         {seatMap?.Path && (
           <AsyncImage
             source={{ uri: seatMap.Path }}
@@ -66,7 +65,7 @@ const SkuHeader = ({ name, notes, onInfoPress }: SkuHeaderProps) => {
     <Ripple
       aria-label={`About ${name}`}
       hitSlop={SPACE.md}
-      onPress={() => onInfoPress({ title: name, notes: removeHTMLEntities(notes) })}
+      onPress={() => onInfoPress({ title: name, notes })}
       style={styles.header}
     >
       {title}

@@ -8,7 +8,6 @@ import { counted } from '@/core/util/text';
 import { productOrderStats } from '@/shop/catalog/siteMetrics/siteMetrics.selectors';
 import { getAdjustedQuantityAvailable, getMinimumQuantity } from '@/shop/tickets/productSkus/ticketsLeft';
 import { Text } from '@/ui';
-import { removeHTMLEntities } from '@/ui/htmlText';
 import { QuantitySelect } from '@/ui/quantity/QuantitySelect';
 import { useTheme } from '@/ui/theme';
 import type { SkuRowProps } from './SkuRow';
@@ -31,7 +30,7 @@ export const SkuTicketSelection = ({ sku, productType }: Pick<SkuRowProps, 'sku'
         maxSelectable={getAdjustedQuantityAvailable(sku)}
         one="Ticket"
         other="Tickets"
-        of={removeHTMLEntities(sku['@SkuName'])}
+        of={sku['@SkuName']}
         onBeforeDecrement={(_, next) => next === 0 && dispatch(toggleOff(toggleSelector))}
       />
       {orders > 0 && (
