@@ -31,6 +31,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, CheckoutItem, string[]]>([
   ['two tickets', seats, ['$119.00', '$89.00', 'Ticket Subtotal (2 x $89.00)']],
+  ['a flight and a room for two', { ...wheel, sku: 7011, qty: 2 }, ['$612.00', 'Ticket Subtotal (2 x $612.00)']],
   ['one admission', wheel, ['$38.00', '$32.00']],
   ['two rooms for three nights', stay, ['$219.00', '$161.42', 'Rooms Subtotal (3 x 2 x $161.42)']],
   ['a room for four', family, ['$219.00', '$161.42', 'Room Subtotal (3 x $161.42)', '$484.25', '$180.00']],

@@ -6,7 +6,12 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
-import { isTripInsuranceItem, numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import {
+  isTripInsuranceItem,
+  numTicketsSelector,
+  productTypeForCartItem,
+  quantityForCartItem,
+} from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   getHasTimedInventory,
@@ -65,7 +70,8 @@ const OpeningHours = ({ item: { '@ProductId': productId, StartDate: day } }: { i
 };
 
 const CartItemPriceDisplayForActivity = ({ item }: { item: OrderItem }) => {
-  const qty = numTicketsSelector(item);
+  // A package names its guests in its pieces, and goods have none.
+  const qty = numTicketsSelector(item) || (quantityForCartItem(item) ?? 0);
   const price = getAveragePrice(item, { qty, roundingFn: (exact) => exact });
   const subtotal = { label: `Ticket Subtotal (${qty} x ${formatUsd(price)})`, amount: qty * price };
   return (
