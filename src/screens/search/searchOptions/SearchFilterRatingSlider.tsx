@@ -15,7 +15,7 @@ interface SearchFilterRatingSliderProps {
   categoryOptions: readonly { filter: Id; label: number | string }[];
 }
 
-/** The filters of a rating as a range of levels. */
+/** The filters of a rating as a range of levels. No screen uses it yet. */
 export const SearchFilterRatingSlider = ({
   category,
   categoryTitle,

@@ -10,7 +10,7 @@ interface SearchFiltersCheckboxProps {
   filterId: Id;
 }
 
-/** One filter as a row. */
+/** One filter as a row. No screen uses it yet. */
 export const SearchFiltersCheckbox = ({ label, category, filterId }: SearchFiltersCheckboxProps) => {
   const { checked, toggle } = useFilter(filterId, category);
   return (

@@ -5,7 +5,7 @@ import { COLOR, LitFill, Ripple, Text } from '@/ui';
 import { RadioMark } from '@/ui/widgets/RadioMark';
 import { useSort } from './choices';
 
-/** One order of the results as a row, for dark grounds. */
+/** One order of the results as a row, for dark grounds. No screen uses it yet. */
 export const SearchSortRadio = ({ label, sortId }: { label: string; sortId: SortId }) => {
   const { isSelected, choose } = useSort(sortId);
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLOR, LitBox } from '@/ui';
 
-/** A red strip that reaches to the edges of the card around it. */
+/** A red strip that reaches to the edges of the card around it. No screen uses it yet. */
 export const UrgencyBadge = ({ children }: { children?: ReactNode }) => (
   <LitBox color={COLOR.red500} edge={0} style={styles.strip}>
     {children}
