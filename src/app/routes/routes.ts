@@ -7,11 +7,11 @@ import { ForgotPassword } from '@/screens/account/forgotPassword/ForgotPassword'
 import { OrderDetailsScreen } from '@/screens/account/orderDetails/OrderDetailsScreen';
 import { Contact } from '@/screens/account/pages/Contact';
 import { CovidTermsScreen, PrivacyPolicy, TermsOfService } from '@/screens/account/pages/SellerPage';
-import { Servers } from '@/screens/account/pages/Servers';
 import { Account } from '@/screens/account/profile/Account';
 import { Cart } from '@/screens/cart/Cart';
 import { Billing } from '@/screens/checkout/Billing';
 import { ConfirmationScreen } from '@/screens/checkout/confirmation/ConfirmationScreen';
+import { Servers } from '@/screens/developer/Servers';
 import { ProductDetails } from '@/screens/product/ProductDetails';
 import { ProductSearchResults } from '@/screens/search/ProductSearchResults';
 import { ProductSearchResultsHotel } from '@/screens/search/ProductSearchResultsHotel';

@@ -8,9 +8,9 @@ import { overlayHost } from '@/platform/overlayHost';
 import { PageSheet } from '@/platform/PageSheet';
 import { SafeArea } from '@/platform/safeArea';
 import { updates } from '@/platform/updates';
-import { ServerList } from '@/screens/shared/servers/ServerList';
-import { useServerStatus } from '@/screens/shared/servers/useServerStatus';
+import { useServerStatus } from '@/screens/shared/useServerStatus';
 import { Button, COLOR, Divider, Icon, Ripple, SheetHeader, Surface, Text } from '@/ui';
+import { ServerList } from './ServerList';
 
 /** Puts the developer menu over the whole app, hidden, for as long as the app runs. */
 export const initDevMenu = (): void => void overlayHost.create(<DevMenu />);

@@ -6,7 +6,7 @@ import { DARK_THEME, LIGHT_THEME } from '@/core/theme/app.theme';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { getCodePushBundleVersion } from '@/navigation/navigation.selectors';
 import { AppContext } from '@/screens/AppContext';
-import { useServerStatus } from '@/screens/shared/servers/useServerStatus';
+import { useServerStatus } from '@/screens/shared/useServerStatus';
 import { ICON_TYPES, IconToggle, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

@@ -3,9 +3,9 @@ import { SERVERS } from '@/api/environment.initialize';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { delay } from '@/core/util/timing';
 import { updates } from '@/platform/updates';
+import { useServerStatus } from '@/screens/shared/useServerStatus';
 import { Button, COLOR, showSuccess, Text } from '@/ui';
 import { RadioMark } from '@/ui/widgets/RadioMark';
-import { useServerStatus } from './useServerStatus';
 
 const keys = Object.keys(SERVERS).reverse();
 

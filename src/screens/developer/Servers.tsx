@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
 import { useInsets } from '@/platform/safeArea';
-import { ServerList } from '@/screens/shared/servers/ServerList';
-import { useServerStatus } from '@/screens/shared/servers/useServerStatus';
+import { useServerStatus } from '@/screens/shared/useServerStatus';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
+import { ServerList } from './ServerList';
 
 /** For developers: the server that the app talks to, and others to choose from. */
 export const Servers = () => {
