@@ -5,6 +5,7 @@ import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { retrievePasswordFromKeychain, storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { hasLogin, isLoggedInSelector } from '@/shop/account/myAccount.selectors';
 import { card, openCheckout } from '@/testing/openCheckout';
+import { openPayment } from '@/testing/openPayment';
 import type { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 import { press, type } from '@/testing/shopper';
@@ -92,6 +93,19 @@ test('whoever signs in after a login that has run out finds their own name, and 
   await screen.findByRole('img', { name: 'Ben Lind' });
   // The checkout behind it fills in the address.
   await waitFor(() => expect(shop.read(billingForm).values).toEqual({ email: 'ben@example.com' }));
+});
+
+test('whoever signs in at the payment of somebody else begins with their own travelers', async () => {
+  const shop = await openPayment({ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' });
+  controls.setSwitches({ tokenMinutes: -yearMinutes });
+  await act(async () => void (await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'))));
+  controls.setSwitches({ tokenMinutes: yearMinutes });
+  press('Sign in');
+  await screen.findByLabelText('Password');
+  type('Email Address', 'ben@example.com');
+  type('Password', 'sandbox-pass-1');
+  press('Sign in');
+  expect(await screen.findByLabelText('Guest First Name')).toHaveProp('value', 'Ben');
 });
 
 test('whoever registers on the phone of somebody whose login has run out finds no card of theirs', async () => {

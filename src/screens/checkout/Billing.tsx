@@ -11,6 +11,7 @@ import { onBackPress } from '@/platform/backButton';
 import { EmptyCart } from '@/screens/shared/cart/EmptyCart';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
+import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
@@ -62,24 +63,31 @@ const useOwnMessages = () => {
   }, [isInFront, getState]);
 };
 
-/** Counts up when the shopper comes back to it with another cart, for which nothing that was typed here is right. */
+/**
+ * Counts up when the shopper comes back to it with another cart, or somebody else has signed in: then nothing is right that
+ * was typed here.
+ */
 const useVisit = (isConfirmation: boolean): number => {
   const { getState } = useStore();
   const isInFront = useIsInFront();
   const [visit, setVisit] = useState(0);
-  const linesLeft = useRef<string>(undefined);
+  const left = useRef<{ lines: string; signInId?: number }>(undefined);
 
   const comeBack = useEffectEvent(() => {
     const state = getState();
+    if (!left.current) return;
+    const { lines, signInId: before = signInId(state) } = left.current;
     const isOver = isConfirmation && !isCartBookedSelector(state);
-    if (linesLeft.current !== undefined && (isOver || linesLeft.current !== linesOf(state))) setVisit(visit + 1);
+    if (isOver || lines !== linesOf(state) || before !== signInId(state)) setVisit(visit + 1);
   });
 
   useEffect(() => {
     if (!isInFront) return undefined;
     comeBack();
     return () => {
-      linesLeft.current = linesOf(getState());
+      const state = getState();
+      // A guest who signs in keeps what they have typed.
+      left.current = { lines: linesOf(state), signInId: hasLogin(state) ? signInId(state) : undefined };
     };
   }, [isInFront, getState]);
 
