@@ -49,8 +49,9 @@ import {
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 import { trackSelectSeats } from '@/shop/tickets/skuSeating/skuSeating.tracking';
-import { handleUnassignSeats, unassignSeatsAndRemoveFromCart } from './releaseSeats';
+import { handleUnassignSeats, removeReleasedItems, unassignSeatsAndRemoveFromCart } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, handleSeatAssignment, type PurchaseOptions } from './seatsToCart';
+import { setSkuFormCartErrorDefinitions } from './skuForm.errors';
 
 /*
  * What the shopper does on the seat screen. Chosen seats are shown at once; the service holds them when the shopper goes on
@@ -249,6 +250,8 @@ export const seatSelectAndContinueToCartOrBilling =
     const state = getState();
     const [key] = ticketTypeKeysWithAssignedSeats(state);
     if (!key) return refused;
+    // Seats that the shopper has paid for without knowing it would only seem to be taken.
+    if (state.cart.unconfirmedBooking && !(await removeReleasedItems(api))) return setSkuFormCartErrorDefinitions(api);
 
     const { itemId, assignedSeats: SeatId = EMPTY_LIST } = ticketTypeByEquivalencyKey(state, { key });
     dispatch(toggleOn(toggleSeatConfirmInterstitial));

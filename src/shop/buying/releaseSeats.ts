@@ -27,12 +27,15 @@ const releasesOf = memoizeEach((_: StoreApi): Releases => ({
   removal: Promise.resolve(true),
 }));
 
-/** Resolves when all removals have ended: to false when a line could not be removed. The next call tries it again. */
+/**
+ * Resolves when all removals have ended: to false when a line could not be removed, or turns out to be paid. The next call
+ * tries it again.
+ */
 export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
   const releases = releasesOf(api);
   const remove = async () => {
     const released = [...releases.ticketTypes];
-    if (released.length === 0) return true;
+    if (released.length === 0 && !api.getState().cart.unconfirmedBooking) return true;
     const { failure } = await api.dispatch(ensureCartLoaded());
     if (failure) {
       // A cart that turns out to be paid is given up, and its errors with it.

@@ -169,6 +169,20 @@ test.each([false, true])(
   },
 );
 
+test('after a booking without a response, who buys the same seats again hears that they are paid', async () => {
+  const shop = await openSeats();
+  await shop.buy();
+  const cartId = shop.read(cartIdSelector) ?? '';
+  controls.change(['carts', cartId.toUpperCase(), 'booked'], 'A00001');
+  const [performance = ''] = Object.keys(controls.read(['seats']) ?? {});
+  for (const seat of shop.held()) controls.change(['seats', performance, seat], 'sold');
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking: cartId } } });
+  await shop.buy();
+  expect(shop.messages()).toEqual([
+    expect.objectContaining({ defaultMessage: expect.stringContaining("You've already booked") }),
+  ]);
+});
+
 test('seats whose time has run out can be chosen again, for as long as at first', async () => {
   const shop = await openSeats();
   setTime(45);
