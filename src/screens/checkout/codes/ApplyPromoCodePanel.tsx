@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { billingForm, fieldText } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
@@ -15,7 +16,11 @@ export const ApplyPromoCodePanel = () => {
   const reason = useSelector(promoCodeUnqualifiedReason);
   const typed = () => fieldText(billingForm(getState()).values, PC_FIELD_KEY).trim();
 
+  /** The sheet is on its way down. "Apply" becomes "Remove" there as soon as the code counts. */
+  const isLeaving = useRef(false);
+
   const apply = () => {
+    isLeaving.current = true;
     Modal.dismiss();
     return runAlone(async () => {
       Snackbar.dismiss();
@@ -23,6 +28,10 @@ export const ApplyPromoCodePanel = () => {
       const whyNot = promoCodeUnqualifiedReason(getState());
       if (whyNot) showError(whyNot);
     });
+  };
+
+  const remove = () => {
+    if (!isLeaving.current) dispatch(askToRemovePromoCode(typed()));
   };
 
   return (
@@ -37,7 +46,7 @@ export const ApplyPromoCodePanel = () => {
         onChangeDebounceMs={50}
         action={
           isApplied
-            ? { title: 'Remove', about: 'promo code', run: () => dispatch(askToRemovePromoCode(typed())) }
+            ? { title: 'Remove', about: 'promo code', run: remove }
             : { title: 'Apply', about: 'promo code', run: apply }
         }
       />

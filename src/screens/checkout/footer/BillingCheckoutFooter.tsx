@@ -76,13 +76,21 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   return <CheckoutButton {...button} onPress={onPress} currentStep={currentStep} paymentType={paymentType} />;
 };
 
-/** Tells whether a press is for this step. In its first second it was meant for the last one's button, in the same place. */
+/**
+ * Tells whether a press is for this step. In its first second it was meant for the last one's button, in the same place, and
+ * so are those that go on without a pause.
+ */
 const usePatience = (step: number): (() => boolean) => {
-  const latest = useRef({ step, since: 0 });
+  const latest = useRef({ step, until: 0 });
   useEffect(() => {
-    if (latest.current.step !== step) latest.current = { step, since: Date.now() };
+    if (latest.current.step !== step) latest.current = { step, until: Date.now() + MILLIS_IN.s };
   }, [step]);
-  return () => Date.now() - latest.current.since >= MILLIS_IN.s;
+  return () => {
+    const now = Date.now();
+    if (now >= latest.current.until) return true;
+    latest.current.until = Math.max(latest.current.until, now + MILLIS_IN.s / 2);
+    return false;
+  };
 };
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */
