@@ -47,7 +47,7 @@ export const getInsuranceOfferForQuery =
       CONSTANTS.GET_INSURANCE_OFFER,
       async (): Promise<Partial<InsuranceOffer>> => {
         const state = getState();
-        const isHeld = insuranceOfferQueryKeySelector(state) === getRequestKeyFromQuery(query);
+        const isHeld = insuranceOfferQueryKeySelector(state) === getRequestKeyFromQueryFn(query);
         if (!query || isHeld || !isReadyToOfferInsuranceSelectorFn(state)) return {};
         const { orderItems: [offer] = [] } = await getSearchResultsFn(query, query.productType);
         const total = offer?.Total ?? 0;
