@@ -58,13 +58,13 @@ export const sumExtraPersonCharges = (item: OrderItem): number =>
 export const roomInfoOf = ({ BookingDetails }: OrderItem): RoomCriteria[] =>
   (BookingDetails?.Rooms?.Room ?? []).map(({ Guests: guests }) => roomOfGuests(guests));
 
-/** Whether a hotel's line is sold at the price for members. */
-export const hasMemberPrice = (item: OrderItem): boolean =>
-  cartItemPromotionsSelector(item).some(({ Name }) => getInsiderPricingEligible({ PromotionName: Name }));
-
 /** The same when one of the rooms is given up. */
 export const filteredRoomInfo = (item: OrderItem, roomIndex: number): RoomCriteria[] =>
   roomInfoOf(item).filter((_, index) => index !== roomIndex);
+
+/** Whether a hotel's line is sold at the price for members. */
+export const hasMemberPrice = (item: OrderItem): boolean =>
+  cartItemPromotionsSelector(item).some(({ Name }) => getInsiderPricingEligible({ PromotionName: Name }));
 
 export const roomOfGuests = ({ AdultGuest = [], ChildGuest = [] }: Guests = {}): RoomCriteria =>
   roomItem(

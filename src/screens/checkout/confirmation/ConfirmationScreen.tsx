@@ -15,8 +15,8 @@ import { Confirmation } from './Confirmation';
 export const ConfirmationScreen = () => {
   const { navigate } = useNavigator();
   const { getState } = useStore();
-  // As it was at first: the store forgets the order while the page still slides away.
   const leave = () => navigate('Home');
+  // As it was at first: the store forgets the order while the page still slides away.
   const [hasOrder] = useState(() => confirmationSel(getState()).Order !== undefined);
   return (
     <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={leave}>
