@@ -31,6 +31,10 @@ export const refusesToken = (error: ActionError): boolean =>
     /token/i.test(`${systemMessage} ${messageDef.defaultMessage}`),
   ) === true;
 
+/** Whether the service has refused a cart since it is booked. */
+export const isBookedAlready = (errors?: readonly ErrorRecord[]): boolean =>
+  errors?.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED) === true;
+
 /** A failure that the app has found itself, in the form of those of the service. */
 export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>
   Object.assign(new Error(errors[0]?.messageDef.defaultMessage), { errors });

@@ -1,6 +1,6 @@
-import { ERROR_CODES, ProductInfo } from '@/api/api.constants';
+import { ProductInfo } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { recordsOfRefusal } from '@/api/transforms/errors';
+import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
@@ -116,7 +116,7 @@ export const ensureCartLoaded =
     // Another load may have brought the cart meanwhile, and a refusal for its prices alone brings it, too.
     const isLoaded = !isCartUnloaded(getState());
     if (!errors) return isLoaded && !isInDoubt ? { type } : { type, failure };
-    const isBooked = errors.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+    const isBooked = isBookedAlready(errors);
     if (isLoaded && !isBooked) return { type };
     dispatch(resetCart());
     return { type, errors, failure: isBooked && isInDoubt ? failure : undefined };

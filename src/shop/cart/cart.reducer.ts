@@ -1,6 +1,6 @@
-import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import type { SeatRelockResponse } from '@/api/dromethApi';
-import { recordsOfRefusal } from '@/api/transforms/errors';
+import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { EventSeat } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse, Order } from '@/api/types/orders';
@@ -200,7 +200,7 @@ const forgetPromoCode = ({ EnteredPromoCode, ...cart }: CartState, code: string)
 /** A service in trouble can refuse a cart that it has just booked: the next payment still asks about that one. */
 const reset = ({ paymentType, revision, status, errors, unconfirmedBooking }: CartState): CartState => {
   const cart = revised({ ...emptyCart, '@CartId': '', paymentType, revision });
-  const isKnown = status === STATE_BOOKED || errors?.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+  const isKnown = status === STATE_BOOKED || isBookedAlready(errors);
   return unconfirmedBooking && !isKnown ? { ...cart, unconfirmedBooking } : cart;
 };
 

@@ -42,6 +42,9 @@ export const appliedGiftCard = (state: AppState, cardNumber: string) => giftCard
 
 export const promoCodeListSelector = ({ cart }: AppState) => cart.PromoCodes?.PromoCode ?? EMPTY_LIST;
 
+/** What a code takes off, below zero. The service writes the value of a single code with either sign. */
+export const discountOf = (value = 0): number => -Math.abs(value);
+
 export const firstPromoCodeDetailsSelector = (state: AppState) => promoCodeListSelector(state)[0]?.Details;
 
 /** The service keeps a code whose terms the cart does not meet, and takes nothing off for it. */

@@ -1,5 +1,4 @@
-import { ERROR_CODES } from '@/api/api.constants';
-import { recordsOfRefusal } from '@/api/transforms/errors';
+import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { ActionError } from '@/core/actionKit';
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
@@ -17,7 +16,7 @@ export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
     (failure: ActionError) => {
       const records = recordsOfRefusal(failure);
       if (!records) throw failure;
-      return records.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+      return isBookedAlready(records);
     },
   );
 

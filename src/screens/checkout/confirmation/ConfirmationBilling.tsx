@@ -6,6 +6,7 @@ import { printServerDateTime } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd, subtract } from '@/core/util/money';
+import { discountOf } from '@/shop/cart/cartTotals.selectors';
 import { orderInfo, orderProcessingFee, promoCode } from '@/shop/checkout/confirmation.selectors';
 import { Divider, Text } from '@/ui';
 import { Title } from './rows';
@@ -36,9 +37,8 @@ export const ConfirmationBilling = ({ orderItems, payments }: ConfirmationBillin
 const OrderSummary = ({ orderItems }: { orderItems: readonly OrderItem[] }) => {
   const { Total: total } = useSelector(orderInfo);
   const fee = useSelector(orderProcessingFee);
-  const { '@Name': promotion = '', '@Value': value = 0 } = useSelector(promoCode) ?? {};
-  // The service writes a discount with either sign.
-  const discount = -Math.abs(value);
+  const { '@Name': promotion = '', '@Value': value } = useSelector(promoCode) ?? {};
+  const discount = discountOf(value);
   const resortFees = sumResortFees(orderItems);
   return (
     <View style={styles.rows}>

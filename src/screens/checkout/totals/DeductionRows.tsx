@@ -3,7 +3,7 @@ import { ACTIONS, AnalyticsTracker, TYPES } from '@/analytics';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
-import { giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
+import { discountOf, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
 import { Text, TextLink } from '@/ui';
 import { askToRemoveGiftCard, askToRemovePromoCode } from '../codes/codes';
 import { AmountRow } from './AmountRow';
@@ -18,7 +18,7 @@ export const DeductionRows = () => {
   return (
     <>
       {hasDiscount &&
-        promoCodes.map(({ '@Code': code = '', '@Value': value = 0 }) => (
+        promoCodes.map(({ '@Code': code = '', '@Value': value }) => (
           <AmountRow
             key={code}
             label={
@@ -31,8 +31,7 @@ export const DeductionRows = () => {
                 />
               </>
             }
-            // The service writes a discount with either sign.
-            amount={-Math.abs(value)}
+            amount={discountOf(value)}
           />
         ))}
       {Object.entries(cards).map(([number, { Applied, Balance }]) => {

@@ -1,4 +1,4 @@
-import { ERROR_CODES } from '@/api/api.constants';
+import { isBookedAlready } from '@/api/transforms/errors';
 import type { AppState } from '@/core/store/state';
 import {
   cartErrorsSelector,
@@ -27,5 +27,4 @@ export const hasCartErrorSelector = (state: AppState): boolean =>
   state.cart.status === STATE_ERROR && cartErrorsSelector(state).length > 0;
 
 export const hasCartAlreadyBookedErrorSelector = (state: AppState): boolean =>
-  state.cart.status === STATE_ERROR &&
-  cartErrorsSelector(state).some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED);
+  state.cart.status === STATE_ERROR && isBookedAlready(cartErrorsSelector(state));
