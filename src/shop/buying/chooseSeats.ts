@@ -232,8 +232,18 @@ export const selectItemQuantity =
       if (isWanted()) handleUnassignSeats(api);
       if (isWanted()) await handleSeatAssignment(api);
     }
-    if (isWanted() && areSeatsMissing(getState())) await dispatch(getSeatAvailability());
+    if (isWanted() && areSeatsMissing(getState())) await dispatch(loadMissingSeats(isWanted));
     return isWanted() ? resetTemporarySeats() : { type: 'selectItemQuantity_NOOP' };
+  };
+
+/** Loads what a failed request has left out. Seats that turn out to be held from an earlier visit are given back. */
+export const loadMissingSeats =
+  (isWanted = () => true) =>
+  async (api: StoreApi) => {
+    const chosenKeys = ticketTypeKeysWithAssignedSeats(api.getState());
+    await api.dispatch(getSeatAvailability());
+    if (isWanted()) handleUnassignSeats(api, chosenKeys);
+    return { type: 'loadMissingSeats' };
   };
 
 // To the cart and to billing

@@ -71,8 +71,10 @@ export const unassignSeatsAndRemoveFromCart =
     return unassignSeats({ skus });
   };
 
-/** Gives back all seats that are held. */
-export const handleUnassignSeats = ({ dispatch, getState }: StoreApi): void => {
-  const skus = ticketTypesWithAssignedSeats(getState()).filter(({ itemId }) => itemId);
+/** Gives back all seats that are held, except those of some ticket types. */
+export const handleUnassignSeats = ({ dispatch, getState }: StoreApi, keptKeys: readonly string[] = []): void => {
+  const skus = ticketTypesWithAssignedSeats(getState()).filter(
+    ({ itemId, equivalencyKey = '' }) => itemId && !keptKeys.includes(equivalencyKey),
+  );
   if (skus.length > 0) void dispatch(unassignSeatsAndRemoveFromCart({ skus }));
 };

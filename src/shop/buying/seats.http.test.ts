@@ -224,17 +224,19 @@ test.each([
   expect(again.cart()).toEqual([seats]);
 });
 
-test.each([
-  ['at the same price', 0, 5],
-  ['at the same price, but fewer', 0, 1],
-  ['at another price', 60, 1],
+test.each<[string, number, number, Fault | undefined]>([
+  ['at the same price', 0, 5, undefined],
+  ['at the same price, but fewer', 0, 1, undefined],
+  ['at another price', 60, 1, undefined],
+  ['at another price, though the first response is lost', 60, 1, { call: 'requestSeatAvailability', hangUp: true }],
 ])(
   'who comes back and chooses tickets before the seats have loaded is shown just these, %s',
-  async (_, place, quantity) => {
+  async (_, place, quantity, fault) => {
     const shop = await openSeats();
     shop.choose(place);
     await shop.buy(true);
     shop.dispatch(resetSkuSelection());
+    if (fault) controls.addFault(fault);
     shop.dispatch(loadSeatMapPage());
     await shop.dispatch(selectItemQuantity({ quantity }));
     await shop.loaded();

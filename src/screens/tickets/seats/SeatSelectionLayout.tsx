@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
+import { loadMissingSeats } from '@/shop/buying/chooseSeats';
 import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { maxAvailableTickets } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { areSeatsMissing, hasSeatingFailed } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { getSeatAvailability } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { useTheme } from '@/ui/theme';
 import { QuantitySelectionList } from './QuantitySelectionList';
 import { RetryLine } from './RetryLine';
@@ -37,7 +37,7 @@ const MissingSeats = () => {
   return (
     <RetryLine
       text="Some of the seats did not load."
-      onRetry={() => void chooseAlone(async () => dispatch(getSeatAvailability()))}
+      onRetry={() => void chooseAlone(async (isWanted) => dispatch(loadMissingSeats(isWanted)))}
     />
   );
 };
