@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { NavigationService } from '@/navigation/NavigationService';
 import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
+import { setDefaultDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
@@ -77,16 +78,19 @@ test('an open page shows the times for the dates that a link or the cart names',
   await waitFor(() => expect(screen.getAllByText(/^\d{1,2}$/)[0]).toHaveTextContent(String(day.getDate())));
 });
 
-test('a page that was left open overnight has no times of yesterday', async () => {
+test('a page that was left open overnight has no times of yesterday, and does not name it', async () => {
   const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
   const listeners = jest.spyOn(AppState, 'addEventListener');
-  await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' });
+  const { dispatch } = await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' });
+  await act(async () => dispatch(setDefaultDates()));
   await findTimes('$56');
   const firstDay = () => screen.getAllByText(/^\d{1,2}$/)[0]?.props.children;
-  const before = firstDay();
+  const title = () => screen.getByText(/^\w+ \d+ to \w+ \d+$/, { includeHiddenElements: true }).props.children;
+  const before = [firstDay(), title()];
   const now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now + 24 * 60 * 60 * 1000);
   await act(async () => listeners.mock.calls.forEach(([, listener]) => listener('active')));
   await findTimes('$56');
-  expect(firstDay()).not.toBe(before);
+  expect(firstDay()).not.toBe(before[0]);
+  expect(title()).not.toBe(before[1]);
 });

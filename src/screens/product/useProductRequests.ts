@@ -17,7 +17,7 @@ import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { isInRange } from '@/shop/search/searchWidget/dateRange';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
-import { namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
+import { moveDatesToToday, namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
@@ -72,13 +72,14 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   const requestRooms = useHotelStay(requestOffers);
 
   const load = useEffectEvent(() => {
+    dispatch(moveDatesToToday(productType));
     const state = getState();
     const isHeld = isHeldProduct(state, productId);
     if (loadedFor.current === wanted() && isHeld && !getFetchError(state)) return;
     const isSold = isSellable(productType, isHeld ? getProductInfo(state).Sellable : undefined);
     if (!isSold) void leaveAfterFailure(dispatch(getCatalogData({ ...CATALOGUE_QUERY, productId })));
     else if (productType === 'HOTEL') requestRooms();
-    else if (pickedHere.current === named) requestOffers(namedDates(state, productType));
+    else if (pickedHere.current === nameOfDates(state, productType)) requestOffers(namedDates(state, productType));
     else requestOffers(firstDays(state, productType));
     if (isSold && !loadedFor.current) void dispatch(getReviews({ productId, limit: 20 }));
     loadedFor.current = wanted();

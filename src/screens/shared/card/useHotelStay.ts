@@ -1,13 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RoomCriteria } from '@/api/types/searches';
 import type { OrbelDate } from '@/core/dates';
-import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
-import { namedDates, nameOfDates, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
-import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { moveDatesToToday, namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { cityDay, useCityDay } from '@/ui/dates/useCityDay';
 import { runAfterInteractions } from '@/ui/interactions';
 
@@ -31,19 +29,9 @@ export const useHotelStay = (request: (stay: Stay) => void): (() => void) => {
   const wanted = () => [cityDay(), nameOfStay(getState())].join();
 
   const requestStay = () => {
-    const days = namedDates(getState(), 'HOTEL');
-    const { startDate, endDate } = normalizeInterval(days, { fixedEndDateWhenNotPast: true });
-    // A stay that has begun before today moves, and the header with it.
-    if (startDate !== days.startDate)
-      dispatch(
-        setDateRange({
-          formSelector: searchWidgetForm('HOTEL'),
-          startDate: startDate.toApi(),
-          endDate: endDate.toApi(),
-        }),
-      );
+    dispatch(moveDatesToToday('HOTEL'));
     requested.current = wanted();
-    request({ startDate, endDate, roomInfo: getRooms(getState()) });
+    request({ ...namedDates(getState(), 'HOTEL'), roomInfo: getRooms(getState()) });
   };
 
   const follow = useEffectEvent(() => {

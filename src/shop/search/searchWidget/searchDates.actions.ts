@@ -8,7 +8,7 @@ import { searchWidgetForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { setDateRangeEndDate, setDateRangeStartDate } from '@/shop/search/searchWidget/datePicker.actions';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
-import { searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { normalizeInterval, searchWidgetSettings } from '@/shop/search/searchWidget/searchWidget.selectors';
 
 /** The days of the last search for a product type while they can still be searched for, else its default ones. */
 export const searchInterval = (state: AppState, productType: ProductType) =>
@@ -62,4 +62,15 @@ export const setDateRange =
     const form = { formSelector, startFieldKey, endFieldKey };
     dispatch(setDateRangeStartDate({ ...form, toggleKey: startFieldKey, date: OrbelDate.fromApi(startDate) }));
     return setDateRangeEndDate({ ...form, toggleKey: endFieldKey, date: OrbelDate.fromApi(endDate) });
+  };
+
+/** Lets dates that have begun before today begin today, wherever the form's dates are named. */
+export const moveDatesToToday =
+  (productType: ProductType) =>
+  ({ dispatch, getState }: StoreApi): void => {
+    const days = namedDates(getState(), productType);
+    const { startDate, endDate } = normalizeInterval(days, { fixedEndDateWhenNotPast: true });
+    if (startDate === days.startDate) return;
+    const formSelector = searchWidgetForm(productType);
+    dispatch(setDateRange({ formSelector, startDate: startDate.toApi(), endDate: endDate.toApi() }));
   };
