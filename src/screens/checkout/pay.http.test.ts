@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { MILLIS_IN } from '@/core/util/time';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
@@ -109,6 +110,22 @@ test('an order for a login that the service has ended goes into the account at t
   expect([message(), orders()]).toEqual(['Your session has expired or is invalid. Please sign in again.', before]);
   await press();
   expect([message(), orders()]).toEqual(['booked', before + 1]);
+});
+
+test.each([
+  ['Not Now', 0],
+  ['Order Anyway', 1],
+])('a shopper whose login cannot be renewed is asked before the order is placed without it: %s', async (answer, booked) => {
+  const ask = jest.spyOn(alerts, 'alert');
+  ask.mockImplementation((_, __, buttons) => buttons?.find(({ text }) => text === answer)?.onPress?.());
+  const { press, dispatch } = await atPayment();
+  await dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await storePasswordInKeychain('sandbox-pass-1');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MILLIS_IN.y);
+  controls.addFault({ call: 'LoginRequest', hangUp: true });
+  await press();
+  clock.mockRestore();
+  expect(controls.ordersBooked()).toBe(booked);
 });
 
 test.each<[string, PaymentType, (token: string) => SheetResult, number]>([

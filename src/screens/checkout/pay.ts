@@ -3,7 +3,8 @@ import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { StoreApi } from '@/core/actionKit';
 import type { AppState } from '@/core/store/state';
 import { alert } from '@/platform/alert';
-import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
+import { checkForTokenUpdate, isTokenOver } from '@/shop/account/myAccount.nativeActions';
+import { hasLogin } from '@/shop/account/myAccount.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { bookingDoubted } from '@/shop/cart/cart.payments';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
@@ -28,6 +29,7 @@ export const pay =
       showError('We could not renew your sign-in. Please try again.');
       return;
     }
+    if (hasLogin(getState()) && isTokenOver(getState()) && !(await ordersAsGuest())) return;
     if (hasLostBooking(getState())) return tellOutcome(api);
     // Who pays again after the warning has looked for the first order.
     const { unconfirmedBooking: doubted } = getState().cart;
@@ -41,6 +43,19 @@ export const pay =
     await dispatch(bookCart({ noncePayload, confUrl: complete }));
     if (hasLostBooking(getState())) await tellOutcome(api);
   };
+
+/** The order would go through, and never be in the account. */
+const ordersAsGuest = () =>
+  new Promise<boolean>((resolve) =>
+    alert(
+      'Your sign-in could not be renewed',
+      'You can order without it. Your tickets then come by e-mail, but will not be in your account.',
+      [
+        { text: 'Not Now', style: 'cancel', onPress: () => resolve(false) },
+        { text: 'Order Anyway', onPress: () => resolve(true) },
+      ],
+    ),
+  );
 
 const wallets: { readonly [type in PaymentType]?: typeof openPaypalModal } = {
   [PAYMENT_TYPES.PAYPAL_BRAINTREE]: openPaypalModal,

@@ -58,7 +58,8 @@ const renewExpired = async (store: StoreApi): Promise<boolean> => {
   return renewal;
 };
 
-const isTokenOver = (state: AppState) => hasPast(orbelDateFromServerString(accessTokenExpiration(state)));
+/** By the phone's clock, at this very moment. */
+export const isTokenOver = (state: AppState) => hasPast(orbelDateFromServerString(accessTokenExpiration(state)));
 
 /** Gives whether the login is over: the service has refused to renew it, or nothing is there to renew it with. */
 const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<boolean> => {
