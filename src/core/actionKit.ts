@@ -115,17 +115,10 @@ export function createConstants(...names: string[]): Record<string, string> {
 }
 
 /**
- * A creator of actions of one type. `payload` and `meta` are each applied to all that the creator is called with;
- * without `payload` its first argument is the payload.
+ * A creator of actions of one type. `payload` and `meta` are each applied to all that the creator is called with. One
+ * without `payload` takes nothing; in a snippet, which no compiler reads, its first argument is the payload.
  */
-export function createAction<Type extends string, Payload = void>(
-  type: Type,
-): (payload: Payload) => PayloadAction<Payload, undefined, Type>;
-export function createAction<Type extends string, Payload, Meta>(
-  type: Type,
-  payload: undefined,
-  meta: (payload: Payload) => Meta,
-): (payload: Payload) => PayloadAction<Payload, Meta, Type>;
+export function createAction<Type extends string>(type: Type): () => PayloadAction<undefined, undefined, Type>;
 export function createAction<Type extends string, Args extends unknown[], Payload, Meta = undefined>(
   type: Type,
   payload: (...args: Args) => Payload,
