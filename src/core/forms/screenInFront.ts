@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether the screen around a form is in front. The fields of a hidden one take no part in a commit. */
+/**
+ * What `useIsInFront` tells, for pieces that can also stand outside all screens: there it is true. The fields of a hidden form
+ * take no part in a commit.
+ */
 export const ScreenInFront = createContext(true);

@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/state';
 import { alert } from '@/platform/alert';
 import { checkForTokenUpdate, isTokenOver } from '@/shop/account/myAccount.nativeActions';
 import { hasLogin } from '@/shop/account/myAccount.selectors';
-import { updateCartStatus } from '@/shop/cart/cart.load';
+import { failCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { bookingDoubted } from '@/shop/cart/cart.payments';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
@@ -95,13 +95,4 @@ const alreadyBooked = () =>
   updateCartStatus(errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }])));
 
 const notFound = () =>
-  updateCartStatus(
-    errorWithRecords([
-      {
-        messageDef: {
-          id: 'order-not-found',
-          defaultMessage: "We can't find your order yet. Check your e-mail before you pay again.",
-        },
-      },
-    ]),
-  );
+  failCart('order-not-found', "We can't find your order yet. Check your e-mail before you pay again.");

@@ -1,6 +1,6 @@
 import { ProductInfo } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
+import { errorWithRecords, isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
@@ -28,6 +28,10 @@ export const updateCartStatus = createAction(
   CONSTANTS.UPDATE_CART_STATUS,
   (status: CartStatus | ActionError) => status,
 );
+
+/** Makes it one that has failed with an error which the app has found itself. */
+export const failCart = (id: string, defaultMessage: string) =>
+  updateCartStatus(errorWithRecords([{ messageDef: { id, defaultMessage } }]));
 
 // Loading
 

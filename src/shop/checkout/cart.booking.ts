@@ -11,7 +11,7 @@ import { tokenRefused } from '@/shop/account/myAccount.actions';
 import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
 import { accessToken, myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
-import { updateCartStatus } from '@/shop/cart/cart.load';
+import { failCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
@@ -156,7 +156,7 @@ const bookAndConfirm = async (
   );
   if (booked.error && recordsOfRefusal(booked.payload)?.some(({ code }) => code === ERROR_CODES.TRANSACTION)) {
     const spent = await findSpentGiftCard(api);
-    dispatch(updateCartStatus(spent ? giftCardSpent(spent) : booked.payload));
+    dispatch(spent ? giftCardSpent(spent) : updateCartStatus(booked.payload));
   }
   // The next press renews the login.
   if (booked.error && refusesToken(booked.payload)) dispatch(tokenRefused(accessToken(state)));
@@ -167,14 +167,10 @@ const bookAndConfirm = async (
 };
 
 const giftCardSpent = (number: string) =>
-  errorWithRecords([
-    {
-      messageDef: {
-        id: 'gift-card-spent',
-        defaultMessage: `Your gift card ending in ${number.slice(-4)} has less left than before, and your order was not placed. Please check what is left to pay.`,
-      },
-    },
-  ]);
+  failCart(
+    'gift-card-spent',
+    `Your gift card ending in ${number.slice(-4)} has less left than before, and your order was not placed. Please check what is left to pay.`,
+  );
 
 // PayPal's own pages
 

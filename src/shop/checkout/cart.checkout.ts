@@ -1,6 +1,5 @@
 import type { PaymentType } from '@/api/api.constants';
 import { submitUserDataToSalesForceMarketing, type ValidationOptions } from '@/api/dromethApi';
-import { errorWithRecords } from '@/api/transforms/errors';
 import { type Action, createAction, type StoreApi } from '@/core/actionKit';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { FEATURES } from '@/core/features/features';
@@ -25,7 +24,7 @@ import {
   guestNamesHaveDuplicates,
 } from '@/shop/account/travelers.selectors';
 import { CONSTANTS, ERRORS } from '@/shop/cart/cart.constants';
-import { resetCart, updateCartStatus } from '@/shop/cart/cart.load';
+import { failCart, resetCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { validateOrder } from '@/shop/cart/cart.orderBuilder';
 import { paymentTypeSet } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
@@ -59,7 +58,7 @@ export const goToBilling =
 /** Makes the cart one with an error: what is missing or doubtful is marked on the forms. */
 export const guestInfoInvalid = (
   defaultMessage = "Looks like we're missing some information we need to complete your order. To make it easy, we've marked the fields below. Please enter the info and we'll take care of the rest.",
-) => updateCartStatus(errorWithRecords([{ messageDef: { id: 'guest-info-form-invalid-error', defaultMessage } }]));
+) => failCart('guest-info-form-invalid-error', defaultMessage);
 
 /** Marks the name fields of travelers who are called like another one, and notes that the shopper has been warned. */
 export const markRepeatedNames =
