@@ -21,6 +21,9 @@ export const getPacificOrbelDate = ({
   return new OrbelDate(year, month, day);
 };
 
+/** Today in the city, as YYYY-MM-DD. */
+export const cityDay = (): string => getPacificOrbelDate().toApi();
+
 /**
  * The city's time that a service text names. The services write what the city's clocks show, without a zone; a text with
  * a zone is brought to the city's time, unless `useTimezone` is off: then its digits count as they stand.

@@ -1,7 +1,7 @@
 import type { ProfileOrder, ProfileOrderItem, UserProfile } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { cityDay, getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -114,7 +114,7 @@ const upcomingOrders = ordersThat((end, now) => end > now);
 
 /** One record for each item that was ordered: what is still to come or, with `showPastOrders`, what is over. */
 export const getFilteredOrders = (state: AppState, { showPastOrders = false }: { showPastOrders?: boolean } = {}) =>
-  (showPastOrders ? pastOrders : upcomingOrders)(state, getPacificOrbelDate().toApi());
+  (showPastOrders ? pastOrders : upcomingOrders)(state, cityDay());
 
 export const ticketCodes = (state: AppState) => myAccount(state).ticketCodes ?? EMPTY_RECORD;
 

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { RoomCriteria } from '@/api/types/searches';
-import type { OrbelDate } from '@/core/dates';
+import { cityDay, type OrbelDate } from '@/core/dates';
 import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { useIsInFront } from '@/navigation/toolkit';
 import { getRoomCount, getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { moveDatesToToday, namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
-import { cityDay, useCityDay } from '@/ui/dates/useCityDay';
+import { useCityDay } from '@/ui/dates/useCityDay';
 import { runAfterInteractions } from '@/ui/interactions';
 
 interface Stay {

@@ -1,6 +1,6 @@
 import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
-import { getPacificOrbelDate, LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES } from '@/core/dates';
+import { cityDay, LONG_MONTH_NAMES, OrbelDate, SHORT_DAY_NAMES } from '@/core/dates';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { SheetList } from '@/platform/BottomSheet';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
@@ -22,7 +22,7 @@ interface MonthListProps {
 /** This month and the twelve after it, one below the other, in a sheet. */
 export const MonthList = ({ minDate, ref }: MonthListProps) => {
   const list = useRef<FlatList<Row>>(null);
-  const [today] = useState(() => getPacificOrbelDate().toApi());
+  const [today] = useState(() => cityDay());
   const [rows] = useState(() => rowsFrom(today));
 
   const wanted = useRef(-1);
