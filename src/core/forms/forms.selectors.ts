@@ -52,9 +52,12 @@ export const formFieldErrorsSelector = (state: AppState, field: Field): unknown 
 /** What a field holds, as a text; the empty one when it holds nothing. */
 export const fieldText = (values: FormValues, fieldKey: string): string => String(values[fieldKey] ?? '');
 
-/** The same for requests: a field that nobody has touched is not sent, an emptied one is. */
+/**
+ * The same for requests: a field that nobody has touched is not sent, an emptied one is. Keyboards put a blank behind the word
+ * that they suggest, which is left out. Not for passwords.
+ */
 export const typedText = (values: FormValues, fieldKey: string): string | undefined =>
-  fieldKey in values ? fieldText(values, fieldKey) : undefined;
+  fieldKey in values ? fieldText(values, fieldKey).trim() : undefined;
 
 export const FULL_TEXT_SEARCH_QUERY_FIELD_KEY = 'ftsQuery';
 export const PRODUCT_FULL_TEXT_SEARCH_QUERY_FIELD_KEY = 'productSearchFTS';

@@ -1,7 +1,7 @@
 import type { Action, StoreApi } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { fieldText, forgotPasswordForm } from '@/core/forms/forms.selectors';
+import { fieldText, forgotPasswordForm, typedText } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import {
   forgetShopper,
@@ -43,8 +43,8 @@ export const registerProfileAtCheckout =
 
     const email = fieldText(billing, 'email');
     const profile = newProfile({
-      firstName: fieldText(guest, 'Global.FirstName'),
-      lastName: fieldText(guest, 'Global.LastName'),
+      firstName: typedText(guest, 'Global.FirstName'),
+      lastName: typedText(guest, 'Global.LastName'),
       email,
       phone: fieldText(billing, 'phone'),
     });

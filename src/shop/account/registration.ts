@@ -1,6 +1,6 @@
 import type { NewProfile } from '@/api/dromethApi';
 import type { FormValues } from '@/core/forms/forms.constants';
-import { fieldText } from '@/core/forms/forms.selectors';
+import { fieldText, typedText } from '@/core/forms/forms.selectors';
 
 /** A new account. Shoppers sign in with their e-mail address. */
 export interface Registration {
@@ -11,9 +11,8 @@ export interface Registration {
 
 /** From a form that asks for a name, an e-mail address and a password; nothing until all of them are there. */
 export const registrationFromForm = (values: FormValues): Registration | undefined => {
-  const [firstName, lastName, email, password] = ['firstName', 'lastName', 'email', 'password'].map((key) =>
-    fieldText(values, key),
-  );
+  const [firstName, lastName, email] = ['firstName', 'lastName', 'email'].map((key) => typedText(values, key));
+  const password = fieldText(values, 'password');
   if (!firstName || !lastName || !email || !password) return undefined;
   return { username: email, password, profile: newProfile({ firstName, lastName, email }) };
 };

@@ -1,5 +1,5 @@
 import type { FormValues } from '@/core/forms/forms.constants';
-import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
+import { fieldText, guestInfoForm, typedText } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { parsePersonalName } from './personalName';
@@ -63,7 +63,7 @@ export const guestNamesDobGenderHaveDuplicates = createSelector([guestInfoValues
 
 const upperCased = (values: FormValues, path: string, ...fields: string[]) =>
   fields
-    .map((field) => fieldText(values, `${path}.${field}`).trim())
+    .map((field) => typedText(values, `${path}.${field}`))
     .join(' ')
     .toUpperCase();
 
@@ -92,8 +92,8 @@ export const firstAndLastNameForBilling = createSelector(
   [guestInfoValues, guestInfoFullName],
   (values, fullName): { firstName?: string; lastName?: string } => {
     const nameOf = (guestKey: string) => ({
-      firstName: fieldText(values, `${guestKey}.FirstName`).trim() || undefined,
-      lastName: fieldText(values, `${guestKey}.LastName`).trim() || undefined,
+      firstName: typedText(values, `${guestKey}.FirstName`) || undefined,
+      lastName: typedText(values, `${guestKey}.LastName`) || undefined,
     });
 
     const traveler = nameOf(guestInfoFormGuestKey(0, 0, undefined, true));

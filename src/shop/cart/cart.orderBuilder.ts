@@ -81,7 +81,7 @@ const billingInfoOf = (values: FormValues): BillingInfo => ({
 });
 
 const billingName = (values: FormValues) => {
-  const name = { FirstName: fieldText(values, 'ccFirstName').trim(), LastName: fieldText(values, 'ccLastName').trim() };
+  const name = { FirstName: typedText(values, 'ccFirstName') ?? '', LastName: typedText(values, 'ccLastName') ?? '' };
   if (name.FirstName || name.LastName) return name;
   const words = fieldText(values, 'ccFullName').split(/\s+/).filter(Boolean);
   const LastName = words.pop() ?? '';

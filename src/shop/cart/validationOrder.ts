@@ -134,8 +134,7 @@ export const addGuestValues = (
   const asked = guests.filter((guest) => Object.keys(guest).length > 0);
   asked.forEach((guest, place) => {
     const key = guestInfoFormGuestKey(itemIndex, place, roomId, isAdult);
-    // Keyboards put a blank behind the word that they suggest.
-    const typed = (field: string) => typedText(values, `${key}.${field}`)?.trim();
+    const typed = (field: string) => typedText(values, `${key}.${field}`);
 
     for (const field of Object.keys(guest).map(askedField)) {
       if (!arePackageAirGuests) guest[field] = typed(field);
