@@ -1,11 +1,9 @@
 import { recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
 import type { Action, FailedAction, StoreApi } from '@/core/actionKit';
-import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { profileForm, typedText } from '@/core/forms/forms.selectors';
-import type { AppState } from '@/core/store/state';
 import { MILLIS_IN } from '@/core/util/time';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
@@ -24,7 +22,7 @@ import {
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import { endProcessing } from './myAccount.flows';
 import { retrievePasswordFromKeychain, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
-import { accessToken, accessTokenExpiration, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
+import { accessToken, isTokenOver, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
 import { registrationFromForm } from './registration';
 import { keepTicketCodes } from './ticketCodes';
 
@@ -57,9 +55,6 @@ const renewExpired = async (store: StoreApi): Promise<boolean> => {
   renewal ??= renewLogin(store).finally(() => (renewal = undefined));
   return renewal;
 };
-
-/** By the phone's clock, at this very moment. */
-export const isTokenOver = (state: AppState) => hasPast(orbelDateFromServerString(accessTokenExpiration(state)));
 
 /** Gives whether the login is over: the service has refused to renew it, or nothing is there to renew it with. */
 const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<boolean> => {

@@ -1,7 +1,7 @@
 import type { ProfileOrder, ProfileOrderItem, UserProfile } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
 import { PRODUCT_TYPE } from '@/core/config/productTypes';
-import { cityDay, getPacificOrbelDate, OrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { cityDay, getPacificOrbelDate, hasPast, OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -37,6 +37,9 @@ export const isLoggedInSelector = createSelector(
   [accessTokenExpiration],
   (expiration) => orbelDateFromServerString(expiration).getTime() > getPacificOrbelDate().getTime(),
 );
+
+/** Whether the token has run out by the phone's clock, at this very moment: for flows, not for screens. */
+export const isTokenOver = (state: AppState) => hasPast(orbelDateFromServerString(accessTokenExpiration(state)));
 
 // The profile
 
