@@ -111,6 +111,17 @@ test('an impatient second press on "Go to Payment" does not place the order', as
   expect(controls.requests('requestOrderValidation')).toHaveLength(1);
 });
 
+test('who presses "Back" while the order is being placed still sees its number', async () => {
+  const { dispatch } = await openPayment(show);
+  await typeCard(dispatch);
+  await placeOrder();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  await screen.findByText(/^Confirmation Number: \w+$/);
+  await findAndPress('Back');
+  screen.getByText(/^Confirmation Number: \w+$/);
+  clock.mockRestore();
+});
+
 test('a cart that turns out to be paid is given up', async () => {
   const shop = await openPayment(show);
   await typeCard(shop.dispatch);

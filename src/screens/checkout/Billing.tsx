@@ -25,8 +25,9 @@ import { BillingReviewPage } from './BillingReviewPage';
 import { BillingShowTimer } from './BillingShowTimer';
 import { BillingConfirmationPage } from './confirmation/BillingConfirmationPage';
 import { BillingCheckoutFooter } from './footer/BillingCheckoutFooter';
+import { usePatience } from './footer/usePatience';
 import { BillingPaymentPage } from './payment/BillingPaymentPage';
-import type { CheckoutProduct } from './steps';
+import { type CheckoutProduct, STEP } from './steps';
 
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
@@ -120,8 +121,14 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const isSettled = !isBusy && !isUnderWay;
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
+  // Who goes back while the order is still being placed means that page, not the confirmation.
+  const isMeant = usePatience(isConfirmation ? STEP.CONFIRMATION : STEP.REVIEW);
+  const goToShop = () => {
+    if (isMeant()) leave();
+  };
+
   useCartErrors(leave);
-  useBackToShop(isConfirmation, leave);
+  useBackToShop(isConfirmation, goToShop);
 
   return (
     <Indicator fullScreen shouldDisplay={!isSettled}>
@@ -145,7 +152,7 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
               extraProps={{ productType }}
               getCurrentTitle={setTitle}
               getCurrentBackStatus={(run) => setGoBack({ run })}
-              finalStepFunc={leave}
+              finalStepFunc={goToShop}
               stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
             />
           </>

@@ -8,6 +8,7 @@ import { EmptyPage, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { BillingScrollView } from '../BillingScrollView';
 import { BillingCheckoutFooter } from '../footer/BillingCheckoutFooter';
+import { usePatience } from '../footer/usePatience';
 import { STEP } from '../steps';
 import { Confirmation } from './Confirmation';
 
@@ -15,9 +16,13 @@ import { Confirmation } from './Confirmation';
 export const ConfirmationScreen = () => {
   const { navigate } = useNavigator();
   const { getState } = useStore();
-  const leave = () => navigate('Home');
   // As it was at first: the store forgets the order while the page still slides away.
   const [hasOrder] = useState(() => confirmationSel(getState()).Order !== undefined);
+  // It comes over whatever the shopper was about to press.
+  const isMeant = usePatience(STEP.CONFIRMATION);
+  const leave = () => {
+    if (isMeant()) navigate('Home');
+  };
   return (
     <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={leave}>
       <Surface style={styles.page}>

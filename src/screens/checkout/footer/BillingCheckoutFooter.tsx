@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { eventBus } from '@/core/eventBus';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
-import { MILLIS_IN } from '@/core/util/time';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
@@ -21,6 +20,7 @@ import { pay } from '../pay';
 import { STEP } from '../steps';
 import { CheckoutButton } from './CheckoutButton';
 import { isPaymentComplete, isReviewComplete } from './formTests';
+import { usePatience } from './usePatience';
 
 interface BillingCheckoutFooterProps {
   /** Of the page above it, if that can be scrolled. */
@@ -74,23 +74,6 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   if (!button) return null;
   const onPress = () => isMeant() && button.onPress();
   return <CheckoutButton {...button} onPress={onPress} currentStep={currentStep} paymentType={paymentType} />;
-};
-
-/**
- * Tells whether a press is for this step. In its first second it was meant for the last one's button, in the same place, and
- * so are those that go on without a pause.
- */
-const usePatience = (step: number): (() => boolean) => {
-  const latest = useRef({ step, until: 0 });
-  useEffect(() => {
-    if (latest.current.step !== step) latest.current = { step, until: Date.now() + MILLIS_IN.s };
-  }, [step]);
-  return () => {
-    const now = Date.now();
-    if (now >= latest.current.until) return true;
-    latest.current.until = Math.max(latest.current.until, now + MILLIS_IN.s / 2);
-    return false;
-  };
 };
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */

@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react';
+import { MILLIS_IN } from '@/core/util/time';
+import { STEP } from '../steps';
+
+/**
+ * Tells whether a press is for this step. In its first second it was meant for what stood in the same place before, and so
+ * are those that go on without a pause.
+ */
+export const usePatience = (step: number): (() => boolean) => {
+  const latest = useRef<{ step: number; until: number }>({ step: STEP.REVIEW, until: 0 });
+  useEffect(() => {
+    if (latest.current.step !== step) latest.current = { step, until: Date.now() + MILLIS_IN.s };
+  }, [step]);
+  return () => {
+    const now = Date.now();
+    if (now >= latest.current.until) return true;
+    latest.current.until = Math.max(latest.current.until, now + MILLIS_IN.s / 2);
+    return false;
+  };
+};
