@@ -1,8 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { hasPages } from '@/navigation/routePaths';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
 import { unreachable } from '@/platform/unreachable';
@@ -37,13 +39,21 @@ declare module '@/navigation/navigationParams' {
 }
 
 /** The page of a product: what it is, and when it can be had. */
-export const ProductDetails = ({ navigation: { params } }: ScreenProps<'SHOW_Details'>) => {
+export const ProductDetails = ({ navigation }: ScreenProps<'SHOW_Details'>) => {
+  const { params, replace } = navigation;
   const { productId = '', productType = 'SHOW', hasPromotions, promotions, anySoldOut } = params;
   const pickDates = useProductRequests({ productId, productType });
   const { bottom } = useInsets();
   const isInFront = useIsInFront();
   const isWritingCart = useIsUnderWay();
   const { product, images, isLoading, isAwaited } = useHeldProduct(productId);
+  const ownType = product?.ProductTypeCode;
+
+  // Whoever writes a link can put a hotel's number behind the path of shows.
+  useEffect(() => {
+    if (isInFront && ownType !== productType && hasPages(ownType))
+      replace(`${ownType}_Details`, { productId, productType: ownType });
+  }, [isInFront, ownType, productType, productId, replace]);
 
   return (
     <Surface {...testIdProps('ProductDetails')} style={styles.page}>

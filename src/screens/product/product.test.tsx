@@ -3,6 +3,7 @@ import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { NavigationService } from '@/navigation/NavigationService';
 import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { setDefaultDates } from '@/shop/search/searchWidget/searchDates.actions';
+import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
@@ -37,6 +38,20 @@ test('a page loads its own product again when another one was opened meanwhile',
   await screen.findByText(/River Gorge by Air/);
   back();
   await findTimes('$56');
+});
+
+test.each([
+  ['HOTEL', '101', 'SHOW'],
+  ['SHOW', '201', 'HOTEL'],
+  ['RESTAURANT', '101', 'SHOW'],
+  ['SHOW', '602', 'RESTAURANT'],
+] as const)('a link to a %s with the number %s leads to the page of the %s', async (productType, productId, own) => {
+  await renderScreen('Home');
+  await act(async () => NavigationService.navigate(`${productType}_Details`, { productId, productType }));
+  await waitFor(() => expect(NavigationService.getCurrentRoute()?.routeName).toBe(`${own}_Details`));
+  expect(NavigationService.getCurrentRoute()?.params).toEqual({ productId, productType: own });
+  back();
+  expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home');
 });
 
 test('a show has times, also when a restaurant was open before', async () => {
@@ -76,6 +91,21 @@ test('an open page shows the times for the dates that a link or the cart names',
   const dates = { startDate: day.toUrl(), endDate: day.toUrl() };
   await act(async () => dispatch(takeLinkedSearch({ productType: 'SHOW', ...dates })));
   await waitFor(() => expect(screen.getAllByText(/^\d{1,2}$/)[0]).toHaveTextContent(String(day.getDate())));
+});
+
+test('dates that are reset on a page that a link opened begin with the day that its title names', async () => {
+  const shop = await openShop();
+  const day = addDays(getPacificOrbelDate(), 1);
+  shop.dispatch(takeLinkedSearch({ productType: 'SHOW', startDate: day.toUrl(), endDate: day.toUrl() }));
+  await renderScreen('SHOW_Details', { productId: 101, productType: 'SHOW' }, shop);
+  await findTimes('$56');
+  const firstDay = () => screen.getAllByText(/^\d{1,2}$/)[0];
+  expect(firstDay()).toHaveTextContent(String(day.getDate()));
+  fireEvent.press(screen.getByRole('button', { name: 'Choose dates' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Reset the dates' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await findTimes('$56');
+  await waitFor(() => expect(firstDay()).toHaveTextContent(String(getPacificOrbelDate().getDate())));
 });
 
 test('a page that was left open overnight has no times of yesterday, and does not name it', async () => {

@@ -88,12 +88,17 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
     if (isInFront) load();
   }, [isInFront, today, named]);
 
+  const notePicked = () => {
+    pickedHere.current = nameOfDates(getState(), productType);
+  };
+
   return () =>
     DatePickerManager.show({
       productType,
+      onReset: notePicked,
       onConfirm: () => {
         if (productType === 'HOTEL') return requestRooms();
-        pickedHere.current = nameOfDates(getState(), productType);
+        notePicked();
         loadedFor.current = wanted();
         requestOffers(namedDates(getState(), productType));
       },

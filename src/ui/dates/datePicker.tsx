@@ -22,6 +22,8 @@ interface DatePickerProps {
   maxSearchWindow?: number;
   /** Runs when the form holds the dates, given as YYYY-MM-DD. The sheet is still on its way down. */
   onConfirm?: (range: DayRange) => void;
+  /** Runs when the form holds the reset dates. The sheet stays open. */
+  onReset?: () => void;
   /** Runs when the sheet has closed, in place of `DatePickerManager.dismiss`, which it has to call. */
   onDismiss?: () => void;
 }
@@ -65,6 +67,7 @@ export const DateRangePicker = ({
   minStartDate = getPacificOrbelDate({ atMidnight: true }),
   maxSearchWindow = longestSearch(productType),
   onConfirm,
+  onReset,
   onDismiss = dismiss,
 }: DatePickerProps) => {
   const { dispatch, getState } = useStore();
@@ -88,7 +91,10 @@ export const DateRangePicker = ({
       dayName={isHotel ? 'night' : 'day'}
       roomSelection={isHotel}
       onOpened={() => report('Open')}
-      onReset={write}
+      onReset={(range) => {
+        write(range);
+        onReset?.();
+      }}
       onConfirm={(range) => {
         write(range);
         onConfirm?.(range);
