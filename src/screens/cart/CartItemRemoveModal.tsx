@@ -1,24 +1,32 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from '@/core/store/hooks';
+import { useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { PageSheet } from '@/platform/PageSheet';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
+import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { COLOR, IconToggle, MainButton, Surface, Text } from '@/ui';
+import { COLOR, IconToggle, MainButton, showError, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { useModalState } from '@/ui/useModalState';
 
 /** The button that takes a line out of the cart. It asks first. */
 export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: string }) => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const { colors } = useTheme();
   const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
   const close = () => setOpen(false);
   const remove = () => {
     close();
-    void runAlone(async () => dispatch(removeFromCart({ cartItemIds: [itemId] })));
+    void runAlone(async () => {
+      const hadDiscount = promoCodeIsQualified(getState());
+      await dispatch(removeFromCart({ cartItemIds: [itemId] }));
+      const state = getState();
+      if (!hadDiscount || promoCodeIsQualified(state) || cartItemsSelector(state).length === 0) return;
+      showError(`Your promo code no longer applies. ${promoCodeUnqualifiedReason(state) ?? ''}`.trim());
+    });
   };
   return (
     <>

@@ -1,7 +1,9 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
+import { applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { promoCodeIsQualified } from '@/shop/cart/cartTotals.selectors';
 import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.constants';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
@@ -64,6 +66,15 @@ test('a line is removed after a question', async () => {
   press('Yes');
   const names = () => shop.read(cartItemsSelector).map((item) => item['@ProductName']);
   await waitFor(() => expect(names()).toEqual(['Cloud Wheel']));
+});
+
+test('a line that a promo code needs takes the discount along, and says so', async () => {
+  const shop = await open(stay, wheel);
+  await act(async () => shop.dispatch(applyPromoCode('BIG')));
+  expect(shop.read(promoCodeIsQualified)).toBe(true);
+  press('Remove Quiet Fox');
+  press('Yes');
+  await screen.findByText('Your promo code no longer applies. The order must come to at least $500.');
 });
 
 test('seats that are about to be released can be held for longer, unless the service refuses', async () => {
