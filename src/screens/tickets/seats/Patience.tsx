@@ -3,6 +3,6 @@ import { useElapsed } from '@/ui/useElapsed';
 
 /**
  * Put it over what has just come up, until the eye has had time to see that. An impatient second press was still meant for what
- * stood there before: it would choose other seats, or buy them.
+ * stood there before: it would choose other seats, or buy them. The steps of the checkout have `usePatience`.
  */
 export const Patience = () => !useElapsed(700, true) && <View style={StyleSheet.absoluteFill} />;
