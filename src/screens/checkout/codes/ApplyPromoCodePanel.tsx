@@ -24,8 +24,9 @@ export const ApplyPromoCodePanel = () => {
     Modal.dismiss();
     return runAlone(async () => {
       Snackbar.dismiss();
-      await dispatch(applyPromoCode(typed()));
-      const whyNot = promoCodeUnqualifiedReason(getState());
+      const applied = await dispatch(applyPromoCode(typed()));
+      // After a refusal the cart still has the code from before.
+      const whyNot = !applied.error && promoCodeUnqualifiedReason(getState());
       if (whyNot) showError(whyNot);
     });
   };

@@ -3,6 +3,7 @@ import { billingForm } from '@/core/forms/forms.selectors';
 import type { AlertButton } from '@/platform/alert';
 import { openPayment } from '@/testing/openPayment';
 import { findAndPress } from '@/testing/shopper';
+import { Snackbar } from '@/ui';
 
 // The shopper means it: presses the last button of every question.
 jest.mock('@/platform/alert', () => ({
@@ -28,6 +29,12 @@ test('gift cards and promo codes take their part off the sum, and can be taken b
   await enter('Enter Promo Code', 'BIG');
   await findAndPress('Apply promo code');
   await screen.findByText('The order must come to at least $500.');
+  const told = jest.spyOn(Snackbar, 'show').mockClear();
+  await findAndPress('Enter Gift Card or Promo Code');
+  await enter('Enter Promo Code', 'OLD');
+  await findAndPress('Apply promo code');
+  await screen.findByText('Promo code has expired');
+  expect(told).toHaveBeenCalledTimes(1);
 
   await findAndPress('Enter Gift Card or Promo Code');
   await enter('Enter Promo Code', 'SAVE');
