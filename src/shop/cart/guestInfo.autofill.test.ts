@@ -1,4 +1,4 @@
-import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { overwriteFormValues, setFormFieldError } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { openShop } from '@/testing/openShop';
@@ -23,7 +23,9 @@ test('a first name goes to the first traveler of every item that has none, in th
   expect(dispatch(autofillGuestInfoForCart('', 'FirstName'))).toEqual({ type: 'NOOP' });
   expect(guestInfoForm(getState()).values).toEqual(typed);
 
+  dispatch(setFormFieldError(guestInfoForm, 'OrderItem[2].x.AdultGuest[0].FirstName', 'Field is required.'));
   dispatch(autofillGuestInfoForCart('Ann', 'FirstName'));
+  expect(guestInfoForm(getState()).errors).toEqual({});
   expect(guestInfoForm(getState()).values).toEqual({
     ...typed,
     'OrderItem[0].1.AdultGuest[0].FirstName': 'Ann',

@@ -1,5 +1,5 @@
 import type { StoreApi } from '@/core/actionKit';
-import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from './cart.selectors';
@@ -14,13 +14,15 @@ export const autofillGuestInfoForCart =
   ({ dispatch, getState }: StoreApi) => {
     if (!value) return { type: 'NOOP' };
 
-    const { values, meta } = guestInfoForm(getState());
+    const { values, errors, meta } = guestInfoForm(getState());
     cartItemsSelector(getState()).forEach((item, index) => {
       const [firstGroup] = itemGuestsSelector(item);
       if (!firstGroup) return;
       const fieldKey = `${guestInfoFormGuestKey(index, 0, firstGroup.roomId, true)}.${fieldName}`;
-      if (fieldKey !== meta.focus && !fieldText(values, fieldKey))
-        dispatch(updateFormFieldValue(guestInfoForm, fieldKey, value));
+      if (fieldKey === meta.focus || fieldText(values, fieldKey)) return;
+      dispatch(updateFormFieldValue(guestInfoForm, fieldKey, value));
+      // It may have been called empty before.
+      if (errors[fieldKey]) dispatch(setFormFieldError(guestInfoForm, fieldKey, ''));
     });
     return { type: 'AUTOFILL_GUEST_INFO_FIELD' };
   };

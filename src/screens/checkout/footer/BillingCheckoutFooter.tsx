@@ -78,9 +78,11 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */
 const commit = async (goOn: () => Promise<unknown>) => {
-  await runAlone(() => {
+  await runAlone(async () => {
     // What stopped the last press may be mended.
     Snackbar.dismiss();
+    // A name in a field that was just left is still to be copied to the other items.
+    await delay(0);
     return goOn();
   });
   await delay(0);

@@ -5,6 +5,7 @@ import { focusIntent } from '@/core/uiSlices/intents.actions';
 import { removeNonDigits } from '@/core/util/text';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/shopper';
 import { FOCUS_TARGETS } from './focusTarget';
 
 const review = async (...items: CheckoutItem[]) => {
@@ -102,6 +103,23 @@ test('a name counts for all items but for the one in which the shopper already t
   const names = () =>
     [0, 1, 2].map((index) => read(guestInfoForm).values[`OrderItem[${index}].x.AdultGuest[0].FirstName`]);
   await waitFor(() => expect(names()).toEqual(['Ann', 'Ann', undefined]));
+});
+
+test('the button leads on right after a name has been typed that counts for all items', async () => {
+  await review({ sku: 4011, qty: 1, start: day }, { sku: 1041, qty: 1, start: '2027-05-01T21:00:00' });
+  enter('Email Address', 'ann@example.com');
+  enter('Phone Number', '7025551234');
+  for (const [label, text] of [
+    ['Guest First Name', 'Ann'],
+    ['Guest Last Name', 'Okafor'],
+  ] as const) {
+    const [field] = screen.getAllByLabelText(label);
+    if (!field) continue;
+    fireEvent.changeText(field, text);
+    fireEvent(field, 'blur');
+  }
+  press('Go to Payment');
+  await screen.findByText('Payment Information');
 });
 
 test('a number from abroad keeps all its digits', async () => {
