@@ -63,7 +63,8 @@ test('a ticket is bought by card', async () => {
   });
   await placeOrder();
   await screen.findByText('Field is required.');
-  await fillIn('First Name', 'Ann');
+  // Phones stay in the field while the button is pressed.
+  fireEvent.changeText(screen.getByLabelText('First Name'), 'Ann');
   await findAndPress('Place Order');
   await screen.findByText(/^Confirmation Number: \w+$/);
   const bookings = controls.requests('requestBooking');

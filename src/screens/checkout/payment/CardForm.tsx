@@ -12,7 +12,7 @@ import { PostalCodeInputField } from './PostalCodeInputField';
 
 /** The card that pays. */
 export const CardForm = () => (
-  <Form formSelector={billingForm}>
+  <Form storesWhileTyping formSelector={billingForm}>
     <View style={styles.row}>
       <TextField
         label="First Name"
