@@ -115,18 +115,21 @@ test('an order for a login that the service has ended goes into the account at t
 test.each([
   ['Not Now', 0],
   ['Order Anyway', 1],
-])('a shopper whose login cannot be renewed is asked before the order is placed without it: %s', async (answer, booked) => {
-  const ask = jest.spyOn(alerts, 'alert');
-  ask.mockImplementation((_, __, buttons) => buttons?.find(({ text }) => text === answer)?.onPress?.());
-  const { press, dispatch } = await atPayment();
-  await dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
-  await storePasswordInKeychain('sandbox-pass-1');
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MILLIS_IN.y);
-  controls.addFault({ call: 'LoginRequest', hangUp: true });
-  await press();
-  clock.mockRestore();
-  expect(controls.ordersBooked()).toBe(booked);
-});
+])(
+  'a shopper whose login cannot be renewed is asked before the order is placed without it: %s',
+  async (answer, booked) => {
+    const ask = jest.spyOn(alerts, 'alert');
+    ask.mockImplementation((_, __, buttons) => buttons?.find(({ text }) => text === answer)?.onPress?.());
+    const { press, dispatch } = await atPayment();
+    await dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+    await storePasswordInKeychain('sandbox-pass-1');
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MILLIS_IN.y);
+    controls.addFault({ call: 'LoginRequest', hangUp: true });
+    await press();
+    clock.mockRestore();
+    expect(controls.ordersBooked()).toBe(booked);
+  },
+);
 
 test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   ['pays with what it gives', PAYMENT_TYPES.PAYPAL_BRAINTREE, (token) => ({ nonce: `PayPalAccount-${token}` }), 1],
