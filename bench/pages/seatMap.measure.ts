@@ -24,7 +24,7 @@ export default async function measure({ browser, origin }: Place): Promise<void>
 
   await page.addInitScript({ content: noteTouches });
   await page.goto(`${origin}/ardenza-shows/122/Circus/quantity/${nextFriday()}-1830`);
-  await page.getByRole('button', { name: '2 Tickets' }).click();
+  await page.getByRole('button', { name: '2 Tickets', exact: true }).click();
   await page
     .getByRole('button', { name: /^Section .* Seats/ })
     .first()
