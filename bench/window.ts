@@ -13,7 +13,10 @@ export interface Place {
   origin: string;
 }
 
-/** A window with nothing cached, and a processor like a phone's, unless told otherwise. */
+/**
+ * A window with nothing cached, and a processor like a phone's, unless told otherwise. The browser holds the page up in short
+ * pauses, which short work can slip between: for the ratio of two times, take a slowdown of 1.
+ */
 export const openWindow = async (browser: Browser, slowdown = 4): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   // Others may need the machine too.
@@ -25,11 +28,15 @@ export const openWindow = async (browser: Browser, slowdown = 4): Promise<Page> 
 };
 
 /** Opens `bench/pages/NAME`, an entry of its own, in a new window. The script runs before all others there. */
-export const openPage = async ({ browser, origin }: Place, name: string, script = ''): Promise<Page> => {
+export const openPage = async (
+  { browser, origin }: Place,
+  name: string,
+  { script = '', slowdown }: { script?: string; slowdown?: number } = {},
+): Promise<Page> => {
   const files = await readdir(join(__dirname, 'pages'));
   const entry = files.find((file) => file === `${name}.ts` || file === `${name}.tsx`);
   await addPage(folder, name, `bench/pages/${entry}`);
-  const page = await openWindow(browser);
+  const page = await openWindow(browser, slowdown);
   await page.addInitScript({ content: script });
   await page.goto(`${origin}/${name}.html`);
   return page;

@@ -4,7 +4,7 @@ import { afterFrame, numberFrom, openPage, type Place } from '../window';
 const PRESSES = 15;
 
 export default async function measure(place: Place): Promise<void> {
-  const page = await openPage(place, 'calendar', notePresses);
+  const page = await openPage(place, 'calendar', { script: notePresses });
   const days = page.getByRole('dialog').getByRole('button', { name: /day, /, disabled: false });
   await days.first().click();
 

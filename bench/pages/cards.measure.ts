@@ -2,7 +2,7 @@ import { report } from '../budget';
 import { numberFrom, openPage, type Place } from '../window';
 
 export default async function measure(place: Place): Promise<void> {
-  const page = await openPage(place, 'cards');
+  const page = await openPage(place, 'cards', { slowdown: 1 });
   const cards = await numberFrom(page, 'cardsToRows');
   report('60 cards of results', cards, { of: 'plain rows with their words and pictures', atMost: 5 });
   const day = await numberFrom(page, 'dayToCards');

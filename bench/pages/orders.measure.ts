@@ -2,7 +2,7 @@ import { report } from '../budget';
 import { numberFrom, openPage, type Place } from '../window';
 
 export default async function measure(place: Place): Promise<void> {
-  const page = await openPage(place, 'orders');
+  const page = await openPage(place, 'orders', { slowdown: 1 });
   const list = await numberFrom(page, 'ordersToRows');
   report('opening a history of 50 orders', list, { of: 'a list of plain rows with their words', atMost: 4 });
   const write = await numberFrom(page, 'writeToAlone');
