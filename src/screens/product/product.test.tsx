@@ -76,6 +76,15 @@ test('a page that cannot be loaded closes, and only that one', async () => {
   await findTimes('$56');
 });
 
+test('a page that gets another product closes', async () => {
+  await renderScreen('Home');
+  const Products = { Product: [{ '@Id': 102 }] };
+  controls.addFault({ call: 'requestSearch', merge: { SearchResponse: { Results: { RefInfo: { Products } } } } });
+  await open(105, 'SHOW');
+  await screen.findByText('Error loading product, please try again!');
+  await waitFor(() => expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home'));
+});
+
 test('nobody has to wait for a page that loads slowly', async () => {
   await renderScreen('Home');
   controls.addFault({ call: 'requestSearch', delayMs: 500 });

@@ -12,7 +12,7 @@ import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { useHotelStay } from '@/screens/shared/card/useHotelStay';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
-import { getFetchError, getProductInfo, isHeldProduct } from '@/shop/product/productState.selectors';
+import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';
 import { makePDPQuery } from '@/shop/search/query.builders';
 import { getSelectedDate } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { isInRange } from '@/shop/search/searchWidget/dateRange';
@@ -51,7 +51,10 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
   /** A request that fails under another screen is repeated when this one comes back. */
   const leaveAfterFailure = async (response: Promise<unknown>) => {
     await response;
-    if (!getFetchError(getState()) || !NavigationService.isInFront(routeKey)) return;
+    const state = getState();
+    // The service can respond with a product that is not the wanted one.
+    const hasFailed = getFetchError(state) || (!isFetching(state) && !isHeldProduct(state, productId));
+    if (!hasFailed || !NavigationService.isInFront(routeKey)) return;
     DatePickerManager.dismiss();
     goBack();
     showError('Error loading product, please try again!');
