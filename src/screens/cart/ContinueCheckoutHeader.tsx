@@ -6,7 +6,7 @@ import { formatUsd } from '@/core/util/money';
 import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { cartItemSubtotalsSelector } from '@/shop/cart/cartTotals.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { MainButton, Surface, Text } from '@/ui';
@@ -21,7 +21,7 @@ const MARGIN = 8;
 const COLLAPSE_DISTANCE = 170;
 
 /** Hotels are not held for the shopper. */
-const isTimed = (state: AppState) => firstCartItemProductType(state) !== 'HOTEL';
+const isTimed = (state: AppState) => firstCartItemProductType(state) !== 'HOTEL' && !hasCartLostSeats(state);
 
 /** How high it is before the list is scrolled. */
 export const headerHeight = (state: AppState): number =>

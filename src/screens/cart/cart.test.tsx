@@ -95,6 +95,7 @@ test('seats that are about to be released can be held for longer, unless the ser
 test('seats that were released are chosen anew', async () => {
   lookAt('10:16');
   await open(seats);
+  expect(screen.queryByText('Time left to book tickets: ')).toBeNull();
   press('Select new seats', 'link');
   expect(NavigationService.getCurrentRoute()).toMatchObject({
     routeName: 'SkuSelection',

@@ -1,11 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { OrderItem } from '@/api/types/orderItems';
 import type { ProductType } from '@/core/config/productTypes';
-import { getPacificOrbelDate } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { hasLostSeats } from '@/shop/cart/cartItem.selectors';
+import { hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { useTheme } from '@/ui/theme';
@@ -14,8 +11,7 @@ import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 /** Ten minutes from the opening of the checkout. They press, but nothing hangs on them: each seat has a lock of its own. */
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
-  // The line of those seats says what to do.
-  const isTooLate = useSelector((state) => cartItemsSelector(state).some(hasLostSeatsNow));
+  const isTooLate = useSelector(hasCartLostSeats);
   if (productType !== 'SHOW' || isTooLate) return null;
   return (
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
@@ -26,8 +22,6 @@ export const BillingShowTimer = ({ productType }: { productType?: ProductType })
     </View>
   );
 };
-
-const hasLostSeatsNow = (item: OrderItem) => hasLostSeats(getPacificOrbelDate(), item);
 
 const styles = StyleSheet.create({
   bar: { width: '100%', height: 28, alignItems: 'center', justifyContent: 'center' },

@@ -4,13 +4,14 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { Action } from '@/core/actionKit';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
+import { getPacificOrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { UNLOADED_ITEMS } from './cart.constants';
 import { type CartStatus, STATE_BOOKED, STATE_ERROR, STATE_PROCESSING, STATE_PROCESSING_PAYMENT } from './cart.states';
-import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
+import { hasLostSeats, isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { sortCartItemsForDisplay } from './cartItemOrder';
 
 export const cart = (state: AppState) => state.cart;
@@ -45,6 +46,12 @@ export const cartItemsSkuQuantitiesSelector = createSelector([cartItemsSelector]
 export const cartItemsExcludingSupplementaryTypes = createSelector([cartItemsSelector], (items) =>
   items.filter((item) => !isTripInsuranceItem(item)),
 );
+
+/** Then no countdown of the whole cart helps any more: the line of those seats says what to do. */
+export const hasCartLostSeats = (state: AppState): boolean => {
+  const now = getPacificOrbelDate();
+  return cartItemsSelector(state).some((item) => hasLostSeats(now, item));
+};
 
 export const cartItemTotalQuantity = createSelector([cartItemsExcludingSupplementaryTypes], (items) =>
   items.reduce((sum, item) => sum + (quantityForCartItem(item) ?? 0), 0),

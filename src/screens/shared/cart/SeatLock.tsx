@@ -49,6 +49,8 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
   const label = labels[availability];
   const color = isUrgent || availability !== Availability.AVAILABLE ? colors.errorWord : colors.text;
 
+  const link = [styles.link, isUrgent && styles.flush];
+
   useEffect(() => {
     if (availability !== Availability.AVAILABLE) announce(label);
   }, [availability, label]);
@@ -75,12 +77,12 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
         </View>
       </View>
       {availability === Availability.EXPIRING && relocks < mostRelocks && (
-        <TextLink onPress={() => void dispatch(addTime(item['@ItemId']))} style={styles.link}>
+        <TextLink onPress={() => void dispatch(addTime(item['@ItemId']))} style={link}>
           Add Time
         </TextLink>
       )}
       {availability === Availability.EXPIRED && (
-        <TextLink onPress={selectNewSeats} style={styles.link}>
+        <TextLink onPress={selectNewSeats} style={link}>
           {labels.newSeats}
         </TextLink>
       )}
@@ -121,4 +123,6 @@ const styles = StyleSheet.create({
   icon: { marginLeft: -SPACE.xs },
   time: { ...TYPE.small, fontWeight: '700' },
   link: { ...TYPE.button, textTransform: 'none', padding: SPACE.md },
+  // Its words begin where the lines around it do.
+  flush: { marginLeft: -SPACE.md },
 });
