@@ -10,6 +10,8 @@ import { follow, type Step } from './steps';
 
 const seats = { sku: 1011, qty: 2, start: '2027-03-06T19:30:00' };
 const wheel = { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' };
+/** The longest total beside the button that pays. */
+const party = { ...wheel, qty: 40 };
 const tour = { sku: 3011, qty: 1, start: '2027-03-07T07:00:00' };
 const stay = { sku: 2011, qty: 2, start: '2027-03-06T00:00:00', end: '2027-03-09T00:00:00' };
 
@@ -71,7 +73,7 @@ const walks: Place[][] = [
     ['review of a cart', [checkout], 'Who is picking up this ticket?'],
     ['review of rooms', [fills(stay), checkout], 'Room Subtotal'],
     ['review', [fills(seats), checkout], '"amazing show"'],
-    ['payment', [fills(wheel), checkout, goesToPayment], 'Payment Information'],
+    ['payment', [fills(party), checkout, goesToPayment], 'Payment Information'],
     ['codes', ['Enter Gift Card or Promo Code'], 'Gift Card Number'],
     ['confirmation', ['Close', fillsInCard, 'Place Order'], 'Thank you!'],
   ],

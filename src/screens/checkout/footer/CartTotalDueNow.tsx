@@ -18,7 +18,7 @@ export const CartTotalDueNow = ({ totalDueLabel = 'Total due now', style, priceS
   const isEmpty = useSelector((state) => cartItemsSelector(state).length === 0);
   if (isEmpty) return null;
   return (
-    <Text numberOfLines={1} adjustsFontSizeToFit style={[TYPE.row, style]}>
+    <Text numberOfLines={2} adjustsFontSizeToFit style={[TYPE.row, style]}>
       {totalDueLabel && `${totalDueLabel.trim()} `}
       <Text style={[{ fontWeight: '700', fontVariant: ['tabular-nums'] }, priceStyle]}>{formatUsd(due)}</Text>
     </Text>
