@@ -6,7 +6,7 @@ import { objectWalker } from '@/core/util/object.walker';
 import { REQUEST_METHOD } from '../api.constants';
 import { getApiQueryStringParams, QS_WHITELIST } from '../api.queryQualifications';
 import { NO_RESPONSE, transformErrors } from '../transforms/errors';
-import { withoutNulls } from '../transforms/withoutNulls';
+import { mendResponse } from '../transforms/mendResponse';
 import type { ServiceError, WithErrors } from '../types/errors';
 
 /*
@@ -46,7 +46,7 @@ export const send = async (
 
 /** The record that a response holds. The service can send `null` in place of one without members. */
 export const readJson = async <Body extends object>(response: Response): Promise<Body> =>
-  withoutNulls((await response.json()) ?? {});
+  mendResponse((await response.json()) ?? {});
 
 export const getJson = async <Body extends object>(
   url: string,

@@ -4,7 +4,7 @@ import { DATE_AGGREGATION, REQUEST_METHOD } from '../api.constants';
 import { parseQSQualifications } from '../api.queryQualifications';
 import { makeSearchRequestNode, type OptimizedSearch } from '../requestNodes';
 import { urls } from '../service.urls';
-import { type SearchResponse, withListOfNights } from '../transforms/search/results';
+import type { SearchResponse } from '../transforms/search/results';
 import type { SearchQuery } from '../types/searches';
 import { cache, getCacheableResults } from './cache';
 import { _checkForValidResponse, _headers, logger, qualifierText, readJson } from './core';
@@ -60,10 +60,7 @@ export const doOptimizedRequestSearch = async (
       ? [`${baseUrl}${baseUrl.endsWith('&') ? '' : '?'}${_makeRequestSearchDataQueryParams(search)}`]
       : [baseUrl + qualifiers, JSON.stringify(makeSearchRequestNode(search))];
   const response = await fetchFn(url, { method, headers: _headers(query.productType), body });
-  const found = await readJson<SearchBody>(await validateResponseFn(response));
-  const results = found.SearchResponse?.Results;
-  if (results?.OrderItem) results.OrderItem = results.OrderItem.map(withListOfNights);
-  return found;
+  return readJson(await validateResponseFn(response));
 };
 
 const _makeRequestSearchDataQueryParams = (search: OptimizedSearch & { session_id?: string; ga_id?: string }) => {

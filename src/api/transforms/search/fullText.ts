@@ -3,7 +3,7 @@ import type { Category, CategoryGroup, ProductAvailability } from '../../types/p
 import type { ProductSummary, SearchRow } from '../../types/productSummaries';
 import type { SearchResult } from '../../types/searches';
 import type { Id } from '../../types/values';
-import { withoutNulls } from '../withoutNulls';
+import { mendResponse } from '../mendResponse';
 
 export interface TextDocument {
   DocId?: string;
@@ -50,7 +50,7 @@ export const transformFTSToOrderItems = ({
   const additionalDateAvailability: (ProductAvailability | undefined)[] = [];
 
   const orderItems = results.map((document) => {
-    const extras: Extras = withoutNulls(JSON.parse(document.Extras ?? '{}'));
+    const extras: Extras = mendResponse(JSON.parse(document.Extras ?? '{}'));
     additionalDateAvailability.push(extras.AdditionalDateAvailability);
     for (const { Group, ...category } of document.Categories?.Category ?? []) {
       searchCategories[category['@Id'] ?? ''] = category;

@@ -32,7 +32,7 @@ export const transformSearchResults = (
 ): SearchResult => {
   const { RefInfo: refInfo, OrderItem: rows, AdditionalDateAvailability: dates } = SearchResponse?.Results ?? {};
   if (!refInfo) return {};
-  const orderItems = (rows ?? []).map(withListOfNights);
+  const orderItems = [...(rows ?? [])];
 
   if (!ignoreAggregate && (!aggregateLevel || aggregateLevel === 'PRODUCT')) {
     return {
@@ -52,10 +52,6 @@ export const transformSearchResults = (
     ...(ignoreAggregate && insiderPricing && orderItems.length > 0 && { insiderPricing: insiderSkus(orderItems) }),
   };
 };
-
-/** A row that is sold out can have `null` where others have a list. */
-export const withListOfNights = (row: OrderItem): OrderItem =>
-  row.Availability === undefined || Array.isArray(row.Availability) ? row : { ...row, Availability: undefined };
 
 /**
  * The rows, the first of each product with what lists show of the product. Such a row is made anew: had the parsed one
