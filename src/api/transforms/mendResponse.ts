@@ -14,7 +14,6 @@ const lists = new Set([
   'Promotion',
   'PromoCode',
   'Room',
-  'Tag',
   'Term',
   'Ticket',
 ]);
