@@ -1,9 +1,12 @@
 import type { StoreApi } from '@/core/actionKit';
-import { setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
+import { commitForm, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from './cart.selectors';
 import { itemGuestsSelector } from './cartItem.selectors';
+
+/** The fields whose values count for all items. */
+export const sharedNames: readonly string[] = ['FirstName', 'LastName'];
 
 /**
  * Copies a name typed for one traveler to the first traveler of every cart item that has none yet. A field in which the
@@ -25,4 +28,16 @@ export const autofillGuestInfoForCart =
       if (errors[fieldKey]) dispatch(setFormFieldError(guestInfoForm, fieldKey, ''));
     });
     return { type: 'AUTOFILL_GUEST_INFO_FIELD' };
+  };
+
+/** Does so for the name in which the shopper still stands: phones leave no field for a press on a button. */
+export const autofillFromFocusedField =
+  () =>
+  async ({ dispatch, getState }: StoreApi) => {
+    const { focus = '' } = guestInfoForm(getState()).meta;
+    const fieldName = focus.slice(focus.lastIndexOf('.') + 1);
+    if (!sharedNames.includes(fieldName)) return { type: 'NOOP' };
+    // The field stores what was typed last.
+    await dispatch(commitForm(guestInfoForm));
+    return autofillGuestInfoForCart(fieldText(guestInfoForm(getState()).values, focus), fieldName);
   };

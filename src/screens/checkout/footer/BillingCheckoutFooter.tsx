@@ -11,6 +11,7 @@ import { animateNextLayout } from '@/platform/animation';
 import { tellCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { setBarColor } from '@/screens/shared/navigationBar.helper';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { autofillFromFocusedField } from '@/shop/cart/guestInfo.autofill';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { proceedToPayment } from '@/shop/checkout/cart.checkout';
 import { Snackbar } from '@/ui';
@@ -56,6 +57,11 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     if (!['Billing', 'Cart'].includes(routeName)) tellCartErrors(store);
   };
 
+  const goToPayment = async () => {
+    await dispatch(autofillFromFocusedField());
+    return dispatch(proceedToPayment(() => next()));
+  };
+
   const showTravelers = () => {
     scrollRef?.scrollToEnd({ animated: true });
     animateNextLayout();
@@ -64,7 +70,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   // They hand no promise on: the whole screen shows that it is busy, so the button needn't.
   const buttons = [
     isReviewed
-      ? { title: 'Go to Payment', onPress: () => void commit(() => dispatch(proceedToPayment(() => next()))) }
+      ? { title: 'Go to Payment', onPress: () => void commit(goToPayment) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
     { title: 'Place Order', disabled: !canPay, onPress: () => void commit(placeOrder) },
     { title: 'Continue Shopping', onPress: () => navigate('Home') },

@@ -11,7 +11,7 @@ import { defaultFirstName, defaultLastName } from '@/shop/account/myAccount.sele
 import { guestInfoFormCartItemKey, guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
-import { autofillGuestInfoForCart } from '@/shop/cart/guestInfo.autofill';
+import { autofillGuestInfoForCart, sharedNames } from '@/shop/cart/guestInfo.autofill';
 import { Text } from '@/ui';
 import { Dropdown, TextField, type TextFieldProps } from '@/ui/forms';
 import { findMatchingAdultKeyForChild } from './findMatchingAdultKeyForChild';
@@ -73,7 +73,7 @@ export const TravelerFields = memo(function TravelerFields({
                     trackFieldFocus={isOneOfSeveral}
                     onFocus={isOneOfSeveral ? reportFocus : undefined}
                     onEndEditing={
-                      isOneOfSeveral && shared.includes(name)
+                      isOneOfSeveral && sharedNames.includes(name)
                         ? ({ nativeEvent }) => void shareName(nativeEvent.text, name)
                         : undefined
                     }
@@ -117,8 +117,6 @@ const fields = [
   field('Height', 'Height', required),
   field('Weight', 'Weight', weight, { keyboardType: 'number-pad' }),
 ];
-
-const shared: readonly string[] = ['FirstName', 'LastName'];
 
 /** Where the bus of a tour stops. Children get on with their adults. */
 const PickupLocation = ({ cartItem, cartItemIdx }: TravelerFieldsProps) => {

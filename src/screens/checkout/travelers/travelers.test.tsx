@@ -105,19 +105,21 @@ test('a name counts for all items but for the one in which the shopper already t
   await waitFor(() => expect(names()).toEqual(['Ann', 'Ann', undefined]));
 });
 
-test('the button leads on right after a name has been typed that counts for all items', async () => {
+test.each([
+  ['right after', true],
+  ['while the shopper is still in', false],
+])('the button leads on %s a field whose name counts for all items', async (_, isLeft) => {
   await review({ sku: 4011, qty: 1, start: day }, { sku: 1041, qty: 1, start: '2027-05-01T21:00:00' });
   enter('Email Address', 'ann@example.com');
   enter('Phone Number', '7025551234');
-  for (const [label, text] of [
-    ['Guest First Name', 'Ann'],
-    ['Guest Last Name', 'Okafor'],
-  ] as const) {
-    const [field] = screen.getAllByLabelText(label);
-    if (!field) continue;
-    fireEvent.changeText(field, text);
-    fireEvent(field, 'blur');
-  }
+  const [firstName = screen.root] = screen.getAllByLabelText('Guest First Name');
+  const [lastName = screen.root] = screen.getAllByLabelText('Guest Last Name');
+  fireEvent.changeText(firstName, 'Ann');
+  fireEvent(firstName, 'blur');
+  fireEvent(lastName, 'focus');
+  fireEvent.changeText(lastName, 'O');
+  fireEvent.changeText(lastName, 'Okafor');
+  if (isLeft) fireEvent(lastName, 'blur');
   press('Go to Payment');
   await screen.findByText('Payment Information');
 });
