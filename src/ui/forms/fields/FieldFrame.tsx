@@ -121,7 +121,7 @@ const ENTRY_SIZE = TYPE.entry.fontSize ?? 16;
 const START = 9;
 const BESIDE_LABEL = START + 2 * SPACE.xs;
 /** In percent of the field's width. A longer one is cut, and the outline closes behind it. */
-const LONGEST_LABEL = 80;
+const LONGEST_LABEL = 92;
 
 const styles = StyleSheet.create({
   field: { marginVertical: 10 },
