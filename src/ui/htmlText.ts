@@ -17,7 +17,8 @@ export const urlWithDomain = <Address>(address: Address): Address | string => {
 
 /** What screens show of a text of the services. Its markup may itself be written in entities. */
 export const removeHTMLEntities = (text?: string | null): string =>
-  removeTags((text ?? '').replace(ENTITY, decodeEntities));
+  // Nearly all texts have none. The table of entities is large: it is read when the first one comes.
+  text && /[&<]/.test(text) ? removeTags(text.replace(ENTITY, (entity) => decodeEntities(entity))) : (text ?? '');
 
 /** The words between the tags. A text that is nothing but tags comes back whole. */
 export const stripTags = (text?: string | null): string =>

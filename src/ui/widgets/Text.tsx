@@ -33,7 +33,7 @@ export const Text = ({ style, children, ...rest }: TextProps) => {
 };
 
 const readable = (children: ReactNode): ReactNode => {
-  if (typeof children === 'string') return /[&<]/.test(children) ? removeHTMLEntities(children) : children;
+  if (typeof children === 'string') return removeHTMLEntities(children);
   return Array.isArray(children) ? children.map(readable) : children;
 };
 
