@@ -16,7 +16,10 @@ export default async function buying(shopper: Shopper) {
   givesCart(shopper);
   await setsClock('2027-03-05T10:00:00');
   await choosesTicket(shopper);
-  await presses('Add to Cart');
+  // An impatient second press falls on the cart, and leads nowhere.
+  await finds('button', 'Add to Cart').dblclick({ delay: 300 });
+  await sees('CONTINUE CHECKOUT');
+  await page.waitForTimeout(500);
   await sees('CONTINUE CHECKOUT');
 
   await restarts('/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310');

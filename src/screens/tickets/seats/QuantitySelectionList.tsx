@@ -15,8 +15,8 @@ import { selectItemQuantity } from '@/shop/buying/chooseSeats';
 import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { IconToggle, Ripple, Surface, Text } from '@/ui';
+import { Patience } from '@/ui/Patience';
 import { useTheme } from '@/ui/theme';
-import { Patience } from './Patience';
 
 interface QuantitySelectionListProps {
   /** The highest number on offer. */

@@ -18,9 +18,9 @@ import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.acti
 import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator, Snackbar } from '@/ui';
+import { Patience } from '@/ui/Patience';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
-import { Patience } from './Patience';
 import { SeatMapSVG } from './SeatMapSVG';
 import { SeatSelectionHeader } from './SeatSelectionHeader';
 import { SeatSelectionLayout } from './SeatSelectionLayout';

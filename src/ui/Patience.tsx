@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useElapsed } from '@/ui/useElapsed';
+import { useElapsed } from './useElapsed';
 
 /**
  * Put it over what has just come up, until the eye has had time to see that. An impatient second press was still meant for what
- * stood there before: it would choose other seats, or buy them. The steps of the checkout have `usePatience`.
+ * stood there before: it would choose other seats, buy them, or lead away from the cart. The steps of the checkout have
+ * `usePatience`.
  */
 export const Patience = () => !useElapsed(700, true) && <View style={StyleSheet.absoluteFill} />;
