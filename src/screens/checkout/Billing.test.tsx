@@ -100,12 +100,16 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
   expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });
 
-test('an impatient second press on "Go to Payment" does not place the order', async () => {
-  // However long a busy machine takes, the press falls on the step's first second.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+test('impatient presses on "Go to Payment" do not place the order', async () => {
+  // However long a busy machine takes, the first one falls on the step's first second.
+  const begin = Date.now() - 1200;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(begin);
   const { dispatch } = await openPayment(show);
   await typeCard(dispatch);
-  await findAndPress('Place Order');
+  for (const later of [600, 1200]) {
+    clock.mockReturnValue(begin + later);
+    await findAndPress('Place Order');
+  }
   clock.mockRestore();
   await placeOrder();
   await screen.findByText(/^Confirmation Number: \w+$/);

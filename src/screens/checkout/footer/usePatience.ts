@@ -4,7 +4,7 @@ import { STEP } from '../steps';
 
 /**
  * Tells whether a press is for this step. In its first second it was meant for what stood in the same place before, and so
- * are those that go on without a pause.
+ * are those that follow within a second of the last.
  */
 export const usePatience = (step: number): (() => boolean) => {
   const latest = useRef<{ step: number; until: number }>({ step: STEP.REVIEW, until: 0 });
@@ -14,7 +14,7 @@ export const usePatience = (step: number): (() => boolean) => {
   return () => {
     const now = Date.now();
     if (now >= latest.current.until) return true;
-    latest.current.until = Math.max(latest.current.until, now + MILLIS_IN.s / 2);
+    latest.current.until = now + MILLIS_IN.s;
     return false;
   };
 };
