@@ -23,7 +23,7 @@ export default async function buying(shopper: Shopper) {
   await sees('CONTINUE CHECKOUT');
 
   await restarts('/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310');
-  await presses(/^7:30 PM, Saturday/);
+  await presses(/^7:30 PM, Saturday, March 6/);
   await presses('2 Tickets');
   await presses('Section F, Row C, Seats 4 and 5, $56');
   await presses('Add to Cart');
