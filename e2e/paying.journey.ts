@@ -3,7 +3,7 @@ import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
 export default async function paying(shopper: Shopper) {
-  const { presses, sees, seesNo, shows, types, finds, sandbox, setsClock, expectsError, page } = shopper;
+  const { presses, sees, seesNo, shows, types, finds, sandbox, setsClock, expectsError, restarts, page } = shopper;
   await setsClock('2027-03-05T10:00:00');
 
   const takesTicket = async () => {
@@ -37,6 +37,9 @@ export default async function paying(shopper: Shopper) {
   await sees('Thank you!');
   await seesNo(/^Your payment was declined/);
   await shows('paid by PayPal');
+  await restarts();
+  await sees(/^Confirmation Number: A/);
+  await shows('the confirmation, after a restart');
   await leavesConfirmation(shopper);
 
   await takesTicket();

@@ -14,6 +14,7 @@ import { onConnectionChange } from '@/platform/network';
 import { AccountStackNavigator } from '@/screens/account/accountStack';
 import { Drawer } from '@/screens/menu/Drawer';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
+import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
 import { changeConnectionStatus } from '@/shop/connection/connection.actions';
 import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { Modal } from '@/ui';
@@ -70,10 +71,15 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
       dispatch(navigate(route.routeName, route.params));
       NavigationService.navigate(route.routeName, route.params);
     };
-    if (!hasFollowedLaunchLink) links.getLaunchUrl().then(follow, () => undefined);
+    const open = (link: string | null) => {
+      if (link) follow(link);
+      // The app was closed at the confirmation: guests find the order nowhere else.
+      else if (confirmationSel(getState()).Order) NavigationService.navigate('Confirmation');
+    };
+    if (!hasFollowedLaunchLink) links.getLaunchUrl().then(open, () => undefined);
     hasFollowedLaunchLink = true;
     return links.onUrl(follow);
-  }, [dispatch]);
+  }, [dispatch, getState]);
 
   const reportRoute = () => {
     const { routeName, params } = NavigationService.getCurrentRoute() ?? {};

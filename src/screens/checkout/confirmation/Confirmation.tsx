@@ -6,8 +6,9 @@ import { SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { accessToken } from '@/shop/account/myAccount.selectors';
-import { bookingSettled } from '@/shop/cart/cart.payments';
+import { loadProductsOf } from '@/shop/cart/cart.load';
 import { isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { bookingSettled } from '@/shop/cart/unconfirmedBooking';
 import { resetConfirmation } from '@/shop/checkout/confirmation.actions';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
 import { resetSession } from '@/shop/checkout/session.actions';
@@ -26,10 +27,12 @@ export const Confirmation = () => {
   const [confirmation] = useState(() => confirmationSel(getState()));
   const { Order: order, BillingInfo, Payments } = confirmation;
 
+  useEffect(() => void dispatch(loadProductsOf(order?.OrderItems?.OrderItem)), [order, dispatch]);
+
   useEffect(() => {
-    if (!order) return;
-    // A link can show an older order while a newer one is still in doubt.
-    if (isCartBookedSelector(getState())) dispatch(bookingSettled());
+    // After a restart it is an older order, and a newer one may be in doubt.
+    if (!order || !isCartBookedSelector(getState())) return;
+    dispatch(bookingSettled());
     const { '@ConfirmationNumber': confirmationNumber, OrderItems, Total, Fees } = order;
     AnalyticsTracker.trackTransaction({
       confirmationNumber,
