@@ -1,6 +1,8 @@
 import type { ProductType } from '@/core/config/productTypes';
 import { addDays, getPacificOrbelDate } from '@/core/dates';
 import { pageLocation } from '@/core/environment/pageLocation';
+import { overwriteFormValues } from '@/core/forms/forms.actions';
+import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { storeHolder } from '@/core/store/storeHolder';
 import { MILLIS_IN } from '@/core/util/time';
@@ -12,18 +14,21 @@ import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { getOrdersNative, getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import * as account from '@/shop/account/myAccount.selectors';
+import { loadCart } from '@/shop/cart/cart.load';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import * as catalogue from '@/shop/catalog/catalogData/catalogData.selectors';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
+import { bookCart } from '@/shop/checkout/cart.booking';
 import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
 import {
   getSearchResultsList,
   setFilterSearchResults,
   setSearchParams,
 } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
+import { card, namesFor } from '@/testing/openCheckout';
 import { createAppStore } from './store';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -206,4 +211,20 @@ test.each<[string, (request: Request) => Promise<unknown>]>([
   });
   expect(nextDay.read(account.getFilteredOrders)).toContainEqual(expect.objectContaining({ '@Id': 'S00001' }));
   expect(nextDay.read(account.areOrdersReady)).toBe(true);
+});
+
+test('an app that ends while an order is being placed knows of it at the next start', async () => {
+  const { dispatch } = await startApp();
+  const { cartId } = controls.fillCart({ items: [{ sku: 4011, qty: 1, start: '2027-12-06T00:00:00' }] });
+  await dispatch(loadCart(cartId));
+  dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93509', ccCountry: 'US' }));
+  dispatch(
+    overwriteFormValues(guestInfoForm, namesFor(storeHolder.store?.getState().cart.OrderItems?.OrderItem ?? [])),
+  );
+  controls.addFault({ call: 'requestBooking', delayMs: 500 });
+  const booked = dispatch(bookCart());
+  await controls.arrival('requestBooking');
+  const { read } = await startApp();
+  expect(read(({ cart }) => cart.unconfirmedBooking)).toBe(cartId);
+  await booked;
 });

@@ -49,6 +49,8 @@ export interface StoreApi {
   dispatch: Dispatch;
   getState: () => AppState;
   fetch: typeof fetch;
+  /** Has the state written to the device at once. Resolves when it is, or soon if the storage hangs. */
+  saveNow: () => Promise<void>;
 }
 
 export type Dispatchable = Action | ((api: StoreApi) => Dispatchable) | PromiseLike<Dispatchable> | void | null;

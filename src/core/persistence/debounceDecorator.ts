@@ -18,7 +18,7 @@ interface WaitingSave {
 
 /**
  * Of saves in quick succession only the last is written, `milliseconds` after its request, or at once when the app leaves the
- * front. The others fail. A storage gets one save at a time, and then the latest; one that fails to write is tried again
+ * front or somebody calls `saveNow`. The others fail. A storage gets one save at a time, and then the latest; one that fails to write is tried again
  * later, so a save is pending until it has succeeded.
  *
  * Every action requests a save. It moves the time at which the save is due and leaves the timer alone: replacing that
@@ -27,13 +27,16 @@ interface WaitingSave {
 export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): StorageEngine => {
   let waiting: WaitingSave | undefined;
   let isAtWork = false;
+  /** Those who wait for the storage, and what ends the delay for them. */
+  let hurried: (() => void)[] = [];
+  let endDelay = () => {};
 
   const saveWhenDue = async () => {
     isAtWork = true;
     while (waiting) {
       const rest = waiting.due - performance.now();
-      if (rest > 0 && !isAppLeft()) {
-        await delayOrAppState(rest);
+      if (rest > 0 && !isAppLeft() && hurried.length === 0) {
+        await Promise.race([delayOrAppState(rest), new Promise<void>((resolve) => (endDelay = resolve))]);
         continue;
       }
       const save = waiting;
@@ -48,6 +51,8 @@ export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): S
       }
     }
     isAtWork = false;
+    for (const tell of hurried) tell();
+    hurried = [];
   };
 
   return {
@@ -60,5 +65,12 @@ export const debounceDecorator = (engine: StorageEngine, milliseconds = 1000): S
         waiting = { state, since, due: Math.min(now + milliseconds, since + LONGEST), resolve, reject };
         if (!isAtWork) void saveWhenDue();
       }),
+    saveNow: async () => {
+      if (!isAtWork) return;
+      await new Promise<void>((resolve) => {
+        hurried.push(resolve);
+        endDelay();
+      });
+    },
   };
 };

@@ -2,6 +2,8 @@
 export interface StorageEngine {
   load(): Promise<SavedState>;
   save(state: object): Promise<void>;
+  /** Ends the delay of a save, and resolves once none is pending. */
+  saveNow?(): Promise<void>;
 }
 
 /** What was saved: a part of the state tree, as it comes back from JSON. */

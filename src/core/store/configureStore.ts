@@ -3,6 +3,8 @@ import type { Action, Dispatch, Reducer } from '../actionKit';
 import { fetch } from '../fetch';
 import { STORAGE_LOAD } from '../persistence/notices';
 import type { StorageEngine } from '../persistence/storageEngine';
+import { MILLIS_IN } from '../util/time';
+import { timeout } from '../util/timing';
 import { injectMiddleware } from './injectMiddleware';
 import type { Middleware } from './middleware';
 import { promiseMiddleware } from './promiseMiddleware';
@@ -52,13 +54,17 @@ export async function configureStore({
   const saved = new Set(storageWhitelistSaves);
   const isSaved = (type: string) => (saved.size > 0 ? saved.has(type) : !unsaved.has(type));
 
-  const stages = [...platformMiddleware, injectMiddleware({ ...platformDeps, fetch }), promiseMiddleware];
+  const saveNow = () => timeout(Promise.resolve(storageEngine?.saveNow?.()), LONGEST_SAVE);
+  const stages = [...platformMiddleware, injectMiddleware({ ...platformDeps, fetch, saveNow }), promiseMiddleware];
   if (storageEngine) stages.push(storageMiddleware(storageEngine, isSaved));
 
   const store: Store<unknown> = createStore(appReducer, initialState, applyMiddleware<Dispatch>(...stages));
   void loadState(store, storageEngine);
   return onStoreReady ? onStoreReady(store) : store;
 }
+
+/** So long a payment waits for a storage that hangs. */
+const LONGEST_SAVE = 2 * MILLIS_IN.s;
 
 const loadState = async (store: { dispatch: Dispatch }, engine?: StorageEngine) => {
   try {

@@ -8,7 +8,7 @@ const unknownAction = (): Action => ({ type: 'UNKNOWN', payload: new Error('Unde
  * turn, so that it gets the same API and its result counts too. Nothing at all becomes the action "UNKNOWN".
  */
 export const injectMiddleware =
-  (extras: Pick<StoreApi, 'fetch'>): Middleware =>
+  (extras: Omit<StoreApi, 'dispatch' | 'getState'>): Middleware =>
   ({ dispatch, getState }) => {
     const api = { ...extras, dispatch, getState };
 

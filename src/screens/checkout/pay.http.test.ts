@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
@@ -9,6 +10,7 @@ import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { accessToken } from '@/shop/account/myAccount.selectors';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
+import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { hurry } from '@/testing/hurry';
@@ -81,6 +83,25 @@ test.each([
   expect(message()).toEqual(told);
   expect(controls.requests('requestBooking')).toHaveLength(requests);
 });
+
+test.each([
+  ['is being booked', 'A00009', alreadyBooked, 0],
+  ['was never booked', undefined, notFound, 1],
+])(
+  'after a restart, a cart that %s changes only once the shopper has heard of it',
+  async (_, booked, told, written) => {
+    const { dispatch, message, cartId } = await atPayment();
+    dispatch({ type: STORAGE_LOAD, payload: { cart: { unconfirmedBooking: cartId } } });
+    const change = () => dispatch(updateCartToMatchStore());
+    const changed = change();
+    await controls.arrival('requestOrder', 3);
+    if (booked) controls.change(['carts', cartId, 'booked'], booked);
+    await changed;
+    expect([message(), controls.requests('requestCreateOrder').length]).toEqual([told, 0]);
+    await change();
+    expect(controls.requests('requestCreateOrder')).toHaveLength(written);
+  },
+);
 
 test('asks before it pays again while nobody knows whether the order was placed', async () => {
   const ask = jest.spyOn(alerts, 'alert').mockImplementation(() => undefined);

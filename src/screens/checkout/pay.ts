@@ -1,17 +1,21 @@
-import { ERROR_CODES, PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
+import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import type { StoreApi } from '@/core/actionKit';
 import type { AppState } from '@/core/store/state';
 import { alert } from '@/platform/alert';
 import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
 import { hasLogin, isTokenOver } from '@/shop/account/myAccount.selectors';
-import { failCart, updateCartStatus } from '@/shop/cart/cart.load';
-import { bookingDoubted } from '@/shop/cart/cart.payments';
+import { updateCartStatus } from '@/shop/cart/cart.load';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
+import {
+  alreadyBooked,
+  bookingDoubted,
+  bookingNotFound,
+  waitForBooking,
+  wasBooked,
+} from '@/shop/cart/unconfirmedBooking';
 import { bookCart } from '@/shop/checkout/cart.booking';
-import { waitForBooking, wasBooked } from '@/shop/checkout/lostBooking';
 import { showError } from '@/ui';
 import { openApplePayModal, openGooglePayModal, openPaypalModal } from './wallets/wallet.modals';
 
@@ -71,14 +75,14 @@ const hasLostBooking = ({ cart }: AppState): boolean =>
 const tellOutcome = async (api: StoreApi): Promise<void> => {
   if (!(await isStillOpen(api, waitForBooking(api.getState().cart.unconfirmedBooking)))) return;
   api.dispatch(bookingDoubted());
-  api.dispatch(notFound());
+  api.dispatch(updateCartStatus(bookingNotFound()));
 };
 
 /** Whether the service knows of no booking. Else the shopper is told why nothing is paid now. */
 const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<boolean> => {
   try {
     const isBooked = await asked;
-    if (isBooked) api.dispatch(alreadyBooked());
+    if (isBooked) api.dispatch(updateCartStatus(alreadyBooked()));
     return !isBooked;
   } catch {
     // The question takes the place of the error.
@@ -90,9 +94,3 @@ const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<bool
     return false;
   }
 };
-
-const alreadyBooked = () =>
-  updateCartStatus(errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }])));
-
-const notFound = () =>
-  failCart('order-not-found', "We can't find your order yet. Check your e-mail before you pay again.");

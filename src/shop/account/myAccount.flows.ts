@@ -23,10 +23,11 @@ import { newProfile } from './registration';
 /** Somebody else can sign in while an expired login is still held: nobody has logged out then. */
 export const signIn =
   (login: ReturnType<typeof loginWithCreds | typeof loginWithThirdPartyToken | typeof registerWithThirdPartyAccount>) =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+  async ({ dispatch, getState, saveNow }: StoreApi): Promise<void> => {
     const before = getState();
     await dispatch(login);
     if (accessToken(before) && signInId(getState()) !== signInId(before)) dispatch(forgetShopper());
+    await saveNow();
   };
 
 /** Not after a failure, nor when the shopper has logged out before the response. */

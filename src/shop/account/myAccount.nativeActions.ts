@@ -158,7 +158,7 @@ export const registerProfileNative =
 /** Forgets the shopper everywhere. A kit or a storage that fails keeps nothing else from being forgotten. */
 export const logoutNative =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<void> => {
+  async ({ dispatch, getState, saveNow }: StoreApi): Promise<void> => {
     // The menu also logs out guests, who need all this to pay, and shoppers whose login has run out, who may be gone.
     if (accessToken(getState())) dispatch(forgetShopper());
     dispatch(logout());
@@ -167,6 +167,7 @@ export const logoutNative =
       signOutOfGoogle(),
       facebookKit.logOut(),
       storePasswordInKeychain(),
+      saveNow(),
     ]);
     const failure = endings.find((ending) => ending.status === 'rejected');
     if (failure) throw failure.reason;

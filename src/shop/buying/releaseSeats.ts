@@ -2,9 +2,10 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { eventBus } from '@/core/eventBus';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
+import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
+import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 
@@ -36,7 +37,7 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
   const remove = async () => {
     const released = [...releases.ticketTypes];
     if (released.length === 0 && !api.getState().cart.unconfirmedBooking) return true;
-    const { failure } = await api.dispatch(ensureCartLoaded());
+    const { failure } = await api.dispatch(ensureCartChangeable());
     if (failure) {
       // A cart that turns out to be paid is given up, and its errors with it.
       api.dispatch(updateCartStatus(failure));

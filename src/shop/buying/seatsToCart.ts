@@ -6,10 +6,11 @@ import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
-import { ensureCartLoaded, goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
+import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import {
@@ -148,7 +149,7 @@ export const addToCart_goToCart =
     const { dispatch, getState } = api;
     const obstacle = await findObstacle(api);
     if (obstacle) return obstacle;
-    const { failure } = await dispatch(ensureCartLoaded());
+    const { failure } = await dispatch(ensureCartChangeable());
     if (failure) {
       dispatch(updateCartStatus(failure));
       return setSkuFormCartErrorDefinitions(api);

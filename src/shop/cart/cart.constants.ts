@@ -9,6 +9,7 @@ export const CONSTANTS = createConstants(
   'REMOVE_FROM_CART',
   'VALIDATE_CART',
   'BOOK_CART',
+  'BEGIN_BOOKING',
   'SETTLE_BOOKING',
   'DOUBT_BOOKING',
   'RESET_CART',

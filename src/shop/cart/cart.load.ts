@@ -96,7 +96,7 @@ export const loadCart = (cartId: string | null | undefined) => (api: StoreApi) =
   revision: revisionOf(api.getState()),
 });
 
-interface EnsuredCart extends Action {
+export interface EnsuredCart extends Action {
   /** What the service says of a cart that it no longer sells. */
   errors?: ErrorRecord[];
   /** Why nothing may be bought now. */

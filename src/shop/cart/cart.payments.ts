@@ -27,12 +27,6 @@ export const cartBooked = createAction(
   (...[form, cart, myAccount]) => ({ form, cart, myAccount }),
 );
 
-/** The shopper sees the confirmation. */
-export const bookingSettled = createAction(CONSTANTS.SETTLE_BOOKING);
-
-/** The service does not know of a booking whose response was lost. It can still turn up. */
-export const bookingDoubted = createAction(CONSTANTS.DOUBT_BOOKING);
-
 export const payPalTokenRequested = createAction(
   CONSTANTS.REQ_PAYPAL_TOKEN,
   (...payment: Parameters<typeof requestPayPalToken>) => requestPayPalToken(...payment),

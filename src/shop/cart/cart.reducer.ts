@@ -38,6 +38,7 @@ import {
 } from './cart.states';
 import type { CartState } from './cart.types';
 import type * as write from './cart.write';
+import type * as unconfirmedBooking from './unconfirmedBooking';
 
 declare module '@/core/store/state' {
   interface AppState {
@@ -217,7 +218,7 @@ const book = ({ PayPal, GiftCards, BalanceDue, EnteredPromoCode, ...cart }: Cart
 
 type CartAction =
   | OrderAction
-  | ActionsOf<typeof load & typeof payments & typeof write>
+  | ActionsOf<typeof load & typeof payments & typeof write & typeof unconfirmedBooking>
   | Action<typeof FORGET_SHOPPER>
   | PayloadAction<Partial<AppState>, unknown, typeof STORAGE_LOAD>;
 
@@ -233,10 +234,11 @@ export const cartReducer = handleActions<CartState, CartAction>(
       throw: unlessStale(_defaultThrow),
     },
     [CONSTANTS.BOOK_CART]: {
-      start: (cart) => ({ ...startWrite(settle(cart)), unconfirmedBooking: cart['@CartId'] ?? undefined }),
+      start: startWrite,
       next: logged('cart booking done', book),
       throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
     },
+    [CONSTANTS.BEGIN_BOOKING]: (cart) => ({ ...settle(cart), unconfirmedBooking: cart['@CartId'] ?? undefined }),
     [CONSTANTS.SETTLE_BOOKING]: settle,
     [CONSTANTS.DOUBT_BOOKING]: (cart) => ({ ...cart, isBookingInDoubt: true }),
     [CONSTANTS.RESET_CART]: {

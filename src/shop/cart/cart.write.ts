@@ -13,7 +13,7 @@ import type { AppState } from '@/core/store/state';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
-import { ensureCartLoaded, resetCart } from './cart.load';
+import { resetCart } from './cart.load';
 import { createOrder, createOrderWithExistingItems } from './cart.orderBuilder';
 import {
   cartIdSelector,
@@ -25,6 +25,7 @@ import { quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
 import { hasMemberPrice, roomInfoOf } from './hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
+import { ensureCartChangeable } from './unconfirmedBooking';
 
 /*
  * Every change of the cart is one request that brings its whole new content. Two at once would undo each other: screens
@@ -115,7 +116,7 @@ export const createCart =
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     // The shopper may have paid for the same already.
-    const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartLoaded()) : {};
+    const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartChangeable()) : {};
     if (failure) return orderRequest(CONSTANTS.CREATE_CART, write, failure);
     if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, write, bought)(api);
     dispatch(resetCart());
@@ -129,7 +130,7 @@ export const addToCart =
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
     if (isCartBookedSelector(getState())) dispatch(resetCart());
-    const { failure } = await dispatch(ensureCartLoaded());
+    const { failure } = await dispatch(ensureCartChangeable());
     if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
 
     const held = cartItemsSkuQuantitiesSelector(getState());
@@ -198,7 +199,7 @@ const noop: Action = { type: 'NOOP' };
 const changeCart =
   <Change extends Dispatchable>(type: WriteType, change: (state: AppState, cartId: string) => Change) =>
   async ({ dispatch, getState }: StoreApi) => {
-    const { failure } = await dispatch(ensureCartLoaded());
+    const { failure } = await dispatch(ensureCartChangeable());
     if (failure) return orderRequest(type, { skuQuantities: [] }, failure);
     const state = getState();
     const cartId = cartIdSelector(state);

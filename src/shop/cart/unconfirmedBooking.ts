@@ -1,13 +1,25 @@
-import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
-import type { ActionError } from '@/core/actionKit';
+import { ERROR_CODES } from '@/api/api.constants';
+import { errorWithRecords, isBookedAlready, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
+import { type ActionError, createAction, type StoreApi } from '@/core/actionKit';
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
-import { loadOrder } from '@/shop/cart/cart.orderBuilder';
+import { CONSTANTS } from './cart.constants';
+import { ensureCartLoaded, type EnsuredCart, resetCart, updateCartStatus } from './cart.load';
+import { loadOrder } from './cart.orderBuilder';
 
 /*
  * What became of a booking whose response was lost. A cart that is still open says little: the service goes on booking
  * when the connection breaks or a gateway gives up.
  */
+
+/** Comes before the request, so that the phone can know of it first. */
+export const bookingBegun = createAction(CONSTANTS.BEGIN_BOOKING);
+
+/** The shopper sees the confirmation. */
+export const bookingSettled = createAction(CONSTANTS.SETTLE_BOOKING);
+
+/** The service does not know of a booking whose response was lost. It can still turn up. */
+export const bookingDoubted = createAction(CONSTANTS.DOUBT_BOOKING);
 
 /** Whether the service knows by now that a cart is booked. Rejects while it does not respond. */
 export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
@@ -32,3 +44,36 @@ export const waitForBooking = async (cartId: string | undefined): Promise<boolea
 
 const pauses = [1, 2, 3, 4, 5, 5].map((seconds) => seconds * MILLIS_IN.s);
 const longestQuestion = 5 * MILLIS_IN.s;
+
+export const alreadyBooked = () => errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }]));
+
+export const bookingNotFound = () =>
+  errorWithRecords([
+    {
+      messageDef: {
+        id: 'order-not-found',
+        defaultMessage: "We can't find your order yet. Check your e-mail before you pay again.",
+      },
+    },
+  ]);
+
+/**
+ * Loads the cart for whoever means to change it. One that may still be being booked, as after a restart, would change under
+ * the payment: the shopper first hears what became of it.
+ */
+export const ensureCartChangeable =
+  () =>
+  async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
+    const loaded = await dispatch(ensureCartLoaded());
+    const { unconfirmedBooking, isBookingInDoubt } = getState().cart;
+    if (loaded.failure || !unconfirmedBooking || isBookingInDoubt) return loaded;
+    return waitForBooking(unconfirmedBooking).then(
+      (isBooked) => {
+        const failure = isBooked ? alreadyBooked() : bookingNotFound();
+        dispatch(isBooked ? updateCartStatus(failure) : bookingDoubted());
+        if (isBooked) dispatch(resetCart());
+        return { ...loaded, failure };
+      },
+      (failure: ActionError) => ({ ...loaded, failure }),
+    );
+  };

@@ -7,10 +7,10 @@ import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
+import { wasBooked } from '@/shop/cart/unconfirmedBooking';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { bookCart } from './cart.booking';
 import { setPaymentType } from './cart.checkout';
-import { wasBooked } from './lostBooking';
 
 const { controls } = sandbox;
 

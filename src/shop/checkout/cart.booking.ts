@@ -31,6 +31,7 @@ import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { getDeclinedOffersForBooking } from '@/shop/cart/insuranceOffer.selectors';
 import { PAYPAL_STATUS } from '@/shop/cart/paypalStatus';
 import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
+import { bookingBegun } from '@/shop/cart/unconfirmedBooking';
 import { guestInfoInvalid, markRepeatedNames, updateBillingNamesFromGuestInfo, validateCart } from './cart.checkout';
 
 /*
@@ -57,7 +58,7 @@ export interface Booking {
 
 /**
  * Checks the forms, has the service check the cart, and books it. What the cart's status is afterwards tells how it went,
- * not that of the forms. When it has failed without a word of the service, `lostBooking` finds out what became of it.
+ * not that of the forms. When it has failed without a word of the service, `unconfirmedBooking` finds out what became of it.
  */
 export const bookCart =
   (booking: Booking = {}) =>
@@ -148,7 +149,10 @@ const bookAndConfirm = async (
   noncePayload: NoncePayload | undefined,
   api: StoreApi,
 ): Promise<NextStep> => {
-  const { dispatch, getState } = api;
+  const { dispatch, getState, saveNow } = api;
+  // An app that ends from now on has to ask for this booking at its next start.
+  dispatch(bookingBegun());
+  await saveNow();
   const state = getState();
   const declinedOffers = getDeclinedOffersForBooking(state);
   const booked = await dispatch(
