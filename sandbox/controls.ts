@@ -67,6 +67,14 @@ export const controlsOf = (state: State) => ({
     state.faults.push({ times: 1, skip: 0, ...fault });
   },
 
+  /** A fault whose response comes when the returned function is called, however long a busy machine takes until then. */
+  holdBack: (fault: Fault): (() => void) => {
+    let respond = () => {};
+    const until = new Promise<void>((resolve) => (respond = resolve));
+    state.faults.push({ times: 1, skip: 0, ...fault, until });
+    return respond;
+  },
+
   clearFaults: () => {
     state.faults = [];
   },

@@ -53,7 +53,7 @@ test.each([
 });
 
 test('a late response says what was true when it was asked for, and does not hold up later ones', async () => {
-  controls.addFault({ call: 'requestCatalog', delayMs: 100 });
+  const respond = controls.holdBack({ call: 'requestCatalog' });
   const order: string[] = [];
   const read = async (name: string) => {
     const { CatalogResponse } = await (await readCatalog()).json();
@@ -62,7 +62,9 @@ test('a late response says what was true when it was asked for, and does not hol
   const late = read('late');
   while (!controls.requests().length) await new Promise(setImmediate);
   controls.change(['products', 101, 'name'], 'Paper Moon');
-  await Promise.all([late, read('next')]);
+  await read('next');
+  respond();
+  await late;
   expect(order).toEqual(['next: Paper Moon', 'late: Paper Comet']);
 });
 

@@ -184,6 +184,7 @@ const serve = async (
   entry.status = isBroken ? 0 : fault?.redirect ? 307 : status;
   onResponse?.(entry);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
+  await fault?.until;
   if (isBroken) return incoming.socket.destroy();
   // After a 302 a browser would ask again with GET.
   if (fault?.redirect) return response.writeHead(307, { Location: fault.redirect }).end();

@@ -137,8 +137,8 @@ export interface Switches {
 }
 
 /**
- * What goes wrong with a call. Only `delayMs`, `workMs`, `merge` and `loseResponse` let the call do its work; with any other
- * member the state stays as it was.
+ * What goes wrong with a call. Only `delayMs`, `until`, `workMs`, `merge` and `loseResponse` let the call do its work; with
+ * any other member the state stays as it was.
  */
 export interface Fault {
   /** Last segment of the path, or the element of a SOAP request. */
@@ -148,6 +148,8 @@ export interface Fault {
   skip?: number;
   /** Sends the response later. */
   delayMs?: number;
+  /** Sends it once this has settled: `holdBack` sets it. */
+  until?: Promise<void>;
   /** Does the work itself later: until then the state stays as it was. */
   workMs?: number;
   status?: number;

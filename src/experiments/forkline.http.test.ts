@@ -1,3 +1,4 @@
+import { fetch } from '@/core/fetch';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { fetchTimeout, getLabelToMatchWithAppVersion, handleForkline, initializeFKL, isFromService } from './forkline';
 
@@ -6,12 +7,21 @@ const { controls } = sandbox;
 const names = ({ applicableExperiments }: Awaited<ReturnType<typeof handleForkline>>) =>
   applicableExperiments.map(({ name }) => name);
 
-beforeEach(() => {
-  // What a first start gets, and what a shopper has whom analytics knows.
+/** What a first start gets, and what a shopper has whom analytics knows. */
+const assign = () =>
   controls.change(['assignments'], {
     anonymous: { 'home-line': 'Line on Home' },
     '12.34': { 'shows-line': 'Line on the shows' },
   });
+
+// For its first response the service loads a compiler. On a busy machine that takes longer than the app waits.
+beforeAll(() => {
+  assign();
+  return fetch('https://android.example.com/forkline/clientExperiment', { method: 'POST' });
+});
+
+beforeEach(() => {
+  assign();
   return deviceStorage.removeItem('gaId');
 });
 
@@ -40,11 +50,12 @@ test.each([
 });
 
 test('a response that comes too late counts as none', async () => {
-  controls.addFault({ call: 'clientExperiment', delayMs: 200 });
+  const respond = controls.holdBack({ call: 'clientExperiment' });
   const request = fetchTimeout('https://android.example.com/forkline/clientExperiment', { method: 'POST' }, 20);
   await expect(request).rejects.toThrow('Request timed out before completion');
   // The sandbox must not work on when the test has ended.
   await controls.arrival('clientExperiment');
+  respond();
 });
 
 test('only experiments for this kind of build are kept', async () => {

@@ -1,4 +1,4 @@
-import { configure, renderAsync } from '@testing-library/react-native';
+import { renderAsync } from '@testing-library/react-native';
 import { useDefaultColorTheme } from '@/app/defaultColorTheme';
 import { Hosts } from '@/app/Hosts';
 import { AppWithNavigationState } from '@/app/routes/AppRouter';
@@ -7,9 +7,6 @@ import { storeHolder } from '@/core/store/storeHolder';
 import type { ScreenParams } from '@/navigation/navigationParams';
 import type { AnyRoute, Visit } from '@/navigation/toolkit';
 import { openShop } from './openShop';
-
-// What a screen shows often waits for a response, however busy the machine is.
-configure({ asyncUtilTimeout: 20_000 });
 
 /**
  * For tests: renders the screen of a route as the app does, with the sandbox behind it. It is alone in its stack, so

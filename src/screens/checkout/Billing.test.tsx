@@ -92,10 +92,11 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
   const { dispatch } = await openPayment(show);
   await typeCard(dispatch);
   const showMessage = jest.spyOn(Snackbar, 'show').mockClear();
-  controls.addFault({ call: 'requestBooking', delayMs: 500, errors });
+  const respond = controls.holdBack({ call: 'requestBooking', errors });
   await placeOrder();
   await controls.arrival('requestBooking');
   await act(async () => NavigationService.navigate(elsewhere));
+  respond();
   await screen.findByText(told);
   expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });

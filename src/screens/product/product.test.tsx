@@ -66,10 +66,11 @@ test('a page that cannot be loaded closes, and only that one', async () => {
   await renderScreen('Home');
   await open(101, 'SHOW');
   await findTimes('$56');
-  controls.addFault({ call: 'requestSearch', status: 500, delayMs: 500 });
+  const respond = controls.holdBack({ call: 'requestSearch', status: 500 });
   await open(102, 'SHOW');
   fireEvent.press(screen.getByRole('button', { name: 'Choose dates' }));
   await screen.findByRole('button', { name: 'Search' });
+  respond();
   await screen.findByText('Error loading product, please try again!');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Search' })).toBeNull());
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101 });
@@ -87,10 +88,11 @@ test('a page that gets another product closes', async () => {
 
 test('nobody has to wait for a page that loads slowly', async () => {
   await renderScreen('Home');
-  controls.addFault({ call: 'requestSearch', delayMs: 500 });
+  const respond = controls.holdBack({ call: 'requestSearch' });
   await open(107, 'SHOW');
   back();
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('Home');
+  respond();
 });
 
 test('an open page shows the times for the dates that a link or the cart names', async () => {

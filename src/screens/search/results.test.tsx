@@ -109,7 +109,7 @@ test('results keep their dates while others are picked on another page, and do n
   pressDay(2);
   await header(2, 14);
 
-  controls.addFault({ call: 'requestSearch', delayMs: 300 });
+  const respond = controls.holdBack({ call: 'requestSearch' });
   const known = searches().length;
   await act(async () => NavigationService.navigate('ATTRACTION_SearchResults', { productType: 'ATTRACTION' }));
   await controls.arrival('requestSearch', known + 1);
@@ -118,6 +118,7 @@ test('results keep their dates while others are picked on another page, and do n
   press('Back');
   await screen.findByText('Paper Comet');
   await header(2, 16);
+  respond();
 });
 
 test('a stay that is over when the shopper comes back to the app moves to today, in the header too', async () => {

@@ -214,14 +214,15 @@ test('whoever logs out while requests are under way is gone, and stays gone', as
   await storePasswordInKeychain(password);
   await storeAppleUserId('a-1');
   type(profileForm, { firstName: 'Ann' });
-  for (const call of ['GetUserProfileRequest', 'GetOrdersRequest']) controls.addFault({ call, delayMs: 100 });
-  controls.addFault({ call: 'UpdateProfileRequest', delayMs: 100, status: 500 });
-  const responses = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
-  const arrived = Promise.all(responses.map((response) => dispatch(response)));
+  const faults = [{ call: 'GetUserProfileRequest' }, { call: 'GetOrdersRequest' }];
+  const responses = [...faults, { call: 'UpdateProfileRequest', status: 500 }].map(controls.holdBack);
+  const requests = [native.getUserProfileNative(), native.getOrdersNative(), native.updateUserProfileNative()];
+  const arrived = Promise.all(requests.map((request) => dispatch(request)));
   for (const call of ['GetUserProfile', 'GetOrders', 'UpdateProfile']) await controls.arrival(`${call}Request`);
 
   jest.spyOn(googleKit, 'isSignedIn').mockRejectedValue(new Error('No Google here'));
   await expect(dispatch(native.logoutNative())).rejects.toThrow('No Google here');
+  responses.forEach((respond) => respond());
   await arrived;
 
   expect(account()).toEqual({ ...initial, signInId: expect.any(Number) });
@@ -240,11 +241,12 @@ test.each([
     waitForTomorrow();
   }
   type(loginForm, { email: 'ann@example.com', password });
-  controls.addFault({ call: 'LoginRequest', delayMs: 100 });
+  const respond = controls.holdBack({ call: 'LoginRequest' });
   const arrived =
     logins === 1 ? dispatch(flows.loginWithFormAndRedirect(loginForm)) : dispatch(native.getUserProfileNative());
   await controls.arrival('LoginRequest', logins);
   await dispatch(native.logoutNative());
+  respond();
   await arrived;
   expect(account()).toEqual({ ...initial, signInId: expect.any(Number) });
   expect(calls()).toEqual(Array(logins).fill('Login'));
@@ -281,15 +283,17 @@ describe('the next shopper on the phone', () => {
 
   test('gets no response to the one before', async () => {
     const { dispatch, account, read } = await ann();
-    for (const call of ['GetUserProfileRequest', 'GetOrdersRequest']) controls.addFault({ call, delayMs: 100 });
+    const responses = [{ call: 'GetUserProfileRequest' }, { call: 'GetOrdersRequest' }].map(controls.holdBack);
     const ofAnn = Promise.all([dispatch(native.getUserProfileNative()), dispatch(native.getOrdersNative())]);
     await Promise.all([controls.arrival('GetUserProfileRequest'), controls.arrival('GetOrdersRequest')]);
     await dispatch(native.logoutNative());
     await dispatch(actions.loginWithCreds('ben@example.com', password));
 
-    controls.addFault({ call: 'GetOrdersRequest', delayMs: 200, status: 500 });
+    const respondToBen = controls.holdBack({ call: 'GetOrdersRequest', status: 500 });
     const ofBen = dispatch(native.getOrdersNative());
+    responses.forEach((respond) => respond());
     await ofAnn;
+    respondToBen();
     await ofBen;
     expect([read(selectors.getOrders), account().orders.status]).toEqual([[], 'error']);
     expect(account().userProfile).toBeUndefined();
@@ -308,10 +312,11 @@ describe('the next shopper on the phone', () => {
     await storePasswordInKeychain(password);
     waitForTomorrow();
     type(profileForm, { firstName: 'Annabel' });
-    controls.addFault({ call: 'LoginRequest', delayMs: 100 });
+    const respond = controls.holdBack({ call: 'LoginRequest' });
     const saved = dispatch(native.updateUserProfileNative());
     await controls.arrival('LoginRequest', 2);
     await dispatch(actions.loginWithCreds('ben@example.com', password));
+    respond();
     await saved;
     expect(controls.requests('UpdateProfileRequest')).toEqual([]);
   });

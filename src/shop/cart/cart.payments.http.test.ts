@@ -76,10 +76,11 @@ test.each([
   ['begun a new cart', resetCart],
 ])('a gift card pays nothing once its shopper has %s', async (_, leave) => {
   const { apply, dispatch, getState } = await openShopWithCart();
-  controls.addFault({ call: 'requestGiftCardInfo', delayMs: 40 });
+  const respond = controls.holdBack({ call: 'requestGiftCardInfo' });
   const applied = apply('6000000000000050');
   await controls.arrival('requestGiftCardInfo');
   dispatch(leave());
+  respond();
   await applied;
   expect(getState().cart.GiftCards ?? {}).toEqual({});
 });

@@ -150,10 +150,11 @@ test('a change that names no promo code keeps the one in force', async () => {
 test('the stale response to a load does not bring the old cart back after a write', async () => {
   const shop = await openShopWithCart([poster]);
   const [sku] = await ticketTypes();
-  controls.addFault({ call: 'requestOrder', delayMs: 200 });
+  const respond = controls.holdBack({ call: 'requestOrder' });
   const loading = shop.dispatch(loadCart(shop.cartId()));
   await controls.arrival('requestOrder');
   await shop.dispatch(createCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 1 }] }));
+  respond();
   await loading;
   expect([shop.lines(), shop.getState().cart.status]).toEqual([['1 General admission'], 'created']);
 });

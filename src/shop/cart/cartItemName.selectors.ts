@@ -8,7 +8,8 @@ import { cartItemByItemIdSelector } from './cart.selectors';
 import { isTripInsuranceItem, itemHasOpaqueRateCharacteristic, productTypeForCartItem } from './cartItem.selectors';
 
 /*
- * What an item is called, in plain words: the service writes names as HTML. Some hotels are sold without their names, which are told after the booking.
+ * What an item is called, in plain words: the service writes names as HTML. Some hotels are sold without their names,
+ * which are told after the booking.
  */
 
 interface CartItemProps {

@@ -191,11 +191,12 @@ test('two presses book once', async () => {
 
 test('a press during the booking sends nothing, though another request has failed meanwhile', async () => {
   const { press, payWith } = await atPayment();
-  controls.addFault({ call: 'requestBooking', delayMs: 200 });
+  const respond = controls.holdBack({ call: 'requestBooking' });
   const first = press();
   await controls.arrival('requestBooking');
   await payWith('12');
   await press();
+  respond();
   expect(await first).toBe('confirmed');
   expect(controls.requests('requestOrderValidation')).toHaveLength(1);
 });

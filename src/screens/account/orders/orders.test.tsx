@@ -43,10 +43,11 @@ test('the codes of upcoming tickets are held, and one that the network of a thea
   expect(await heldCodes()).toEqual([]);
   sandbox.controls.clearFaults();
   // One that stalls keeps no other from being held.
-  sandbox.controls.addFault({ call: 'code', delayMs: 1000 });
+  const respond = sandbox.controls.holdBack({ call: 'code' });
   const allHeld = heldCodes();
   await waitFor(() => expect(shop.read(ticketCodes)).not.toEqual({}));
   const first = Object.keys(shop.read(ticketCodes));
+  respond();
   expect(await allHeld).toContainEqual(expect.stringContaining('S00001-1-2'));
   expect(first.length).toBeLessThan((await allHeld).length);
   await shop.dispatch(logoutNative());

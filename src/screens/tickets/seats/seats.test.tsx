@@ -77,10 +77,11 @@ test('whoever goes back while the seats are being bought stays with them', async
   await seatsPicked();
   const best = () => screen.findByRole('button', { name: /^Section F, Row A/, selected: true });
   fireEvent.press(await best());
-  controls.addFault({ call: 'requestCreateOrder', delayMs: 300 });
+  const respond = controls.holdBack({ call: 'requestCreateOrder' });
   await press('Buy Now');
   await controls.arrival('requestCreateOrder');
   await press('Back');
+  respond();
   await waitFor(() => expect(cartItemsSelector(getState())).toHaveLength(1));
   await best();
   expect(front()).toBe('SHOW_SkuSelection');
@@ -89,10 +90,11 @@ test('whoever goes back while the seats are being bought stays with them', async
 test('while the service picks seats for another number, no others can be had', async () => {
   await openSeats();
   await seatsPicked();
-  controls.addFault({ call: 'updateItemQuantity', delayMs: 300 });
+  const respond = controls.holdBack({ call: 'updateItemQuantity' });
   await press('2 tickets, change');
   await press('3 Tickets');
   await press(/^Section F, Row A, Seats 7 thru 9/);
+  respond();
   await seatsPicked();
   expect(screen.queryByRole('button', { name: 'Buy Now' })).toBeNull();
 });
