@@ -45,5 +45,6 @@ export default async function search(shopper: Shopper) {
   await finds('button', 'Share').waitFor();
   await shows('the page of a show');
   await presses('Back');
-  await finds('button', `Favorite: ${name}`).waitFor();
+  // The list stands where it was, and so does the keyboard.
+  await page.locator(`:focus[aria-label^="${name}, "]`).waitFor();
 }

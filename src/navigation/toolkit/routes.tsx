@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
 import { ScreenInFront } from '@/core/forms/screenInFront';
+import { useFocusReturn } from '@/platform/useFocusReturn';
 import type { RouteTree } from '../destination';
 import { useRouteVariations } from '../routeVariations';
 import { AroundContext, type Navigator, useNavigator } from './navigator';
@@ -91,9 +92,11 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
 }
 
 /** Renders nothing anew when another screen comes to the front but the fields that ask for it. */
-const InFront = ({ children }: { children: ReactNode }) => (
-  <ScreenInFront value={useIsInFront()}>{children}</ScreenInFront>
-);
+const InFront = ({ children }: { children: ReactNode }) => {
+  const isInFront = useIsInFront();
+  useFocusReturn(!isInFront);
+  return <ScreenInFront value={isInFront}>{children}</ScreenInFront>;
+};
 
 /** Whether the screen around a component is in front: no other one lies over it. For a side menu: whether it is open. */
 export function useIsInFront(): boolean {

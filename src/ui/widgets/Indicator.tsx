@@ -1,11 +1,11 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { easeInOutCubic } from '@/platform/animation';
-import { keepFocus } from '@/platform/focus';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { unreachable } from '@/platform/unreachable';
+import { useFocusReturn } from '@/platform/useFocusReturn';
 import { useTheme } from '../theme';
 import { useElapsed, useLingering } from '../useElapsed';
 import { useFollowing } from '../useFollowing';
@@ -47,7 +47,12 @@ export const Indicator = ({
   const takesLong = useElapsed(10_000, shouldDisplay && !hideText);
   const textOpacity = useFollowing(takesLong, 500, easeInOutCubic);
 
-  useFocusReturn(shouldDisplay && children !== undefined, fullScreen);
+  const covers = shouldDisplay && children !== undefined;
+  useFocusReturn(covers);
+  // Under one of the whole screen nobody types on.
+  useLayoutEffect(() => {
+    if (covers && fullScreen) dismissKeyboard();
+  }, [covers, fullScreen]);
 
   const layer = (
     <Animated.View
@@ -85,19 +90,6 @@ export const Indicator = ({
       {layer}
     </View>
   );
-};
-
-/** Takes the focus back to where it was before the cover came. Under one of the whole screen nobody types on, either. */
-const useFocusReturn = (covers: boolean, fullScreen: boolean) => {
-  const giveBack = useRef<() => void>(undefined);
-  useLayoutEffect(() => {
-    if (!covers) {
-      giveBack.current?.();
-      return;
-    }
-    giveBack.current = keepFocus();
-    if (fullScreen) dismissKeyboard();
-  }, [covers, fullScreen]);
 };
 
 const styles = StyleSheet.create({
