@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
   picture: { height: 150, justifyContent: 'flex-end' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: alpha(COLOR.black, 0.35) },
   badge: { position: 'absolute', top: 10, left: 10 },
-  name: { ...PICTURE_SHADOW, padding: SPACE.md, color: COLOR.white, fontSize: 16, fontWeight: '500' },
+  // A browser would show a piece of a third line in a padding.
+  name: { ...PICTURE_SHADOW, margin: SPACE.md, color: COLOR.white, fontSize: 16, fontWeight: '500' },
 });
