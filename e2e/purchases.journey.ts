@@ -25,7 +25,7 @@ type Purchase = [product: string, way: Step[], payment: Step[]];
 /** The confirmation tells guests what opens the door. */
 const byGuest: [...Purchase, ticket: string | RegExp][] = [
   ['Paper Comet', ['Shows', /^Paper Comet/, /^7:30 PM/, '2 Tickets', /^Section F/, 'Buy Now'], card, 'View Tickets'],
-  ['Quiet Fox', ['Hotels', 'Search Hotels', /^Quiet Fox/, 'Reserve'], giftCard, /A\d+-1-R1/],
+  ['Quiet Fox', ['Hotels', 'Search Hotels', /^Quiet Fox/, /^Reserve/], giftCard, /A\d+-1-R1/],
   [
     'Pulse',
     ['/ardenza-clubs/501/Pulse/dates/20270305/20270307', /^SELECT/, 'Select Entry, ladies', 'Next Step'],

@@ -14,10 +14,14 @@ export default async function rooms(shopper: Shopper) {
   await presses('More Rooms');
   await presses('Search Hotels');
   await sees('Mar 26, 2027 to Mar 29, 2027');
-  await finds('button', 'Buy Now').first().scrollIntoViewIfNeeded();
+  await finds('button', /^Buy Now/)
+    .first()
+    .scrollIntoViewIfNeeded();
   await shows('rooms for another stay');
 
-  await finds('button', 'Buy Now').first().click();
+  await finds('button', /^Buy Now/)
+    .first()
+    .click();
   await sees('Review Order');
   await shows('the payment');
   const [order] = sandbox.requests('requestCreateOrder').map(({ body }) => JSON.stringify(body));

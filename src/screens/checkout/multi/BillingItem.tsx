@@ -12,6 +12,7 @@ import {
 } from '@/shop/cart/cartItem.selectors';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import { Text } from '@/ui';
+import { removeHTMLEntities } from '@/ui/htmlText';
 import { BillingItemTotalDue } from '../totals/BillingItemTotalDue';
 import { BillingItemTotalHotel } from '../totals/BillingItemTotalHotel';
 import { GuestInfo } from '../travelers/GuestInfo';
@@ -31,7 +32,8 @@ export const BillingItem = memo(function BillingItem({ cartItem, cartItemIdx }: 
   const Details = isHotel ? BillingItemHotel : productType === 'SHOW' ? BillingItemShow : BillingItemActivity;
   const Total = isHotel ? BillingItemTotalHotel : BillingItemTotalDue;
   return (
-    <View style={styles.item}>
+    // Each item asks for the names of its guests by the same fields.
+    <View role="group" aria-label={removeHTMLEntities(name)} style={styles.item}>
       <View style={styles.row}>
         <CartItemPicture item={cartItem} style={styles.picture} />
         <View style={styles.details}>

@@ -3,18 +3,26 @@ import { SPACE } from '@/core/theme/design.tokens';
 import { COLOR, MainButton } from '@/ui';
 
 interface PurchaseOptionButtonsProps {
+  /** Of what is bought, for screen readers. */
+  name?: string;
   isAvailable: boolean;
   onAddToCartPress: () => unknown;
   onBuyNowPress: () => unknown;
 }
 
 /** Into the cart, or straight to the payment. */
-export const PurchaseOptionButtons = ({ isAvailable, onAddToCartPress, onBuyNowPress }: PurchaseOptionButtonsProps) => {
+export const PurchaseOptionButtons = ({
+  name = '',
+  isAvailable,
+  onAddToCartPress,
+  onBuyNowPress,
+}: PurchaseOptionButtonsProps) => {
   if (!isAvailable) return <MainButton inList disabled title="Sold Out" disabledColor={COLOR.red500} />;
+  const look = { inList: true, capitals: false, style: styles.button };
   return (
     <View style={styles.row}>
-      <MainButton inList dark capitals={false} title="Add To Cart" onPress={onAddToCartPress} style={styles.button} />
-      <MainButton inList capitals={false} title="Buy Now" onPress={onBuyNowPress} style={styles.button} />
+      <MainButton {...look} dark title="Add To Cart" aria-label={`Add To Cart, ${name}`} onPress={onAddToCartPress} />
+      <MainButton {...look} title="Buy Now" aria-label={`Buy Now, ${name}`} onPress={onBuyNowPress} />
     </View>
   );
 };

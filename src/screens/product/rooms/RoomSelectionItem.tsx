@@ -29,6 +29,7 @@ export const RoomSelectionItem = ({ room, isCheapest }: RoomProps) => {
       <MainButton
         inList
         title={isAvailable ? 'Reserve' : 'Sold Out'}
+        aria-label={isAvailable ? `Reserve, ${room['@SkuName']}` : undefined}
         disabled={!isAvailable}
         disabledColor={COLOR.red500}
         onPress={() => buy({ room })}
@@ -44,6 +45,7 @@ export const RoomSelectionItemNativeCart = ({ room, isCheapest }: RoomProps) => 
   return (
     <RoomCard room={room} isCheapest={isCheapest}>
       <PurchaseOptionButtons
+        name={room['@SkuName']}
         isAvailable={room['@IsAvailable'] ?? false}
         onAddToCartPress={() => buy({ room, addsToCart: true })}
         onBuyNowPress={() => buy({ room, eventAction: 'Buy Now' })}
@@ -89,7 +91,7 @@ const RoomCard = ({ room, isCheapest, children }: RoomProps & { children: ReactN
         {skuInfo?.Description && (
           <IconToggle
             name="info-outline"
-            aria-label="About this room"
+            aria-label={`About ${name}`}
             color={COLOR.ardenza.colorArdenzaOrange}
             onPress={showDescription}
             containerStyle={styles.about}

@@ -6,7 +6,7 @@ const { controls } = sandbox;
 
 const reserve = async (productId: number) => {
   const shop = await renderScreen('HOTEL_Details', { productId, productType: 'HOTEL' });
-  const [first] = await screen.findAllByRole('button', { name: 'Reserve' });
+  const [first] = await screen.findAllByRole('button', { name: /^Reserve/ });
   if (first) fireEvent.press(first);
   return shop;
 };
