@@ -224,6 +224,17 @@ test.each([
   expect(again.cart()).toEqual([seats]);
 });
 
+test('new seats for one time leave tickets for another in the cart, though their seats are lost, too', async () => {
+  const { cartId } = controls.fillCart({ items: [{ sku: 1016, qty: 2, start: '2027-03-05T22:00:00' }] });
+  setTime(45);
+  const restarted = await openShop();
+  restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
+  const shop = await openSeats(restarted);
+  shop.choose(8);
+  await shop.buy(true);
+  expect(shop.cart()).toEqual([eight, expect.anything()]);
+});
+
 test.each<[string, number, number, Fault | undefined]>([
   ['at the same price', 0, 5, undefined],
   ['at the same price, but fewer', 0, 1, undefined],

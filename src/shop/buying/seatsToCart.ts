@@ -1,4 +1,5 @@
 import { STATE_ERROR } from '@/api/search.fetchStates';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { Action, StoreApi } from '@/core/actionKit';
 import { getPacificOrbelDate } from '@/core/dates';
 import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
@@ -111,15 +112,17 @@ export const requestSeatAssignment =
 
 const nothingExpired: Action & { fn: string } = { type: 'NOOP', fn: 'removeExpiredSeats' };
 
-/** Takes tickets of the chosen products out of the cart whose seats are held no longer. */
+const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem) => `${productId} ${StartDate}`;
+
+/** Takes tickets out of the cart whose seats are held no longer, when new ones are chosen for the same time. */
 export const removeExpiredSeats =
   () =>
   ({ getState }: StoreApi) => {
     const state = getState();
     const now = getPacificOrbelDate();
-    const productIds = skuQuantitiesSelector(state).map(({ raw }) => String(raw['@ProductId']));
+    const chosen = skuQuantitiesSelector(state).map(({ raw }) => performanceOf(raw));
     const cartItemIds = cartItemsSelector(state)
-      .filter((item) => productIds.includes(String(item['@ProductId'])) && hasLostSeats(now, item))
+      .filter((item) => chosen.includes(performanceOf(item)) && hasLostSeats(now, item))
       .map((item) => item['@ItemId']);
     return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
   };
