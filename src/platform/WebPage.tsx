@@ -19,6 +19,8 @@ export const WebPage = ({ uri, title, script, failure, style }: WebPageProps) =>
     source={{ uri }}
     aria-label={title}
     injectedJavaScript={script}
+    // Nobody writes. Without it, iPhones leave the script out.
+    onMessage={() => undefined}
     originWhitelist={['https://*', uri.split('/', 3).join('/')]}
     allowFileAccess={false}
     renderError={() => <View style={StyleSheet.absoluteFill}>{failure}</View>}
