@@ -66,4 +66,16 @@ export default async function account(shopper: Shopper) {
   await opensTab('Account');
   await presses('My Account');
   if ((await finds('textbox', 'First Name').inputValue()) !== 'Annabel') throw new Error('The change is lost.');
+  await presses('Back');
+
+  // A storage that is full takes nothing new, but must not bring the shopper back, either.
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await logsOut();
+  await restarts();
+  await opensTab('Account');
+  await sees('SIGN IN');
 }

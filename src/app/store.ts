@@ -18,12 +18,11 @@ declare global {
   var Orbel: { toggleFeatures?: (flags: Parameters<typeof toggleFeatures>[0]) => unknown } | undefined;
 }
 
-const STORAGE_KEY = 'adnz-native';
 const STATE_VERSION = 0;
 
 /** Builds the one store of the app and starts to load what the device has kept; nothing waits for that here. */
 export function createAppStore(): void {
-  const engine = hybridStorageEngine(STORAGE_KEY, persistence, {}, deviceStorage, sealedStorage(deviceStorage));
+  const engine = hybridStorageEngine(persistence.key, persistence, {}, deviceStorage, sealedStorage(deviceStorage));
   const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
   const load = async () => withoutReplaced(await versioned.load(), storeHolder.store?.getState());
   void configureStore({

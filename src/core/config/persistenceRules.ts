@@ -83,6 +83,8 @@ const stateConfig: PersistenceRules = {
 };
 
 export const persistence = {
+  /** The name of the saved state on the device. */
+  key: 'adnz-native',
   defaults: plain,
   versionKey: 'meta.state.version',
   expiresKey: 'meta.persistence.expires',

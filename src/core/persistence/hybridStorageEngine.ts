@@ -20,6 +20,9 @@ export interface PersistenceConfig {
   stateConfig: object;
 }
 
+/** The entry of the "session" partition. */
+export const sessionEntry = (key: string): string => `${key}-session`;
+
 /** Where one partition of the saved state is kept. */
 export interface PartitionStorage {
   getItem(key: string): Promise<string | null>;
@@ -54,7 +57,7 @@ export const hybridStorageEngine = (
 ): StorageEngine => {
   const rules = readRules(stateConfig);
   const local = partition(localStorage, key);
-  const session = partition(sessionStorage, `${key}-session`);
+  const session = partition(sessionStorage, sessionEntry(key));
   const cookies = new CookieJar();
 
   const saveCookie = ({ path, cookie, cookieOptions }: Rule, value: unknown) => {

@@ -21,7 +21,12 @@ import {
 } from './myAccount.actions';
 import { MY_ACCOUNT_STATUS } from './myAccount.constants';
 import { endProcessing } from './myAccount.flows';
-import { retrievePasswordFromKeychain, storeAppleUserId, storePasswordInKeychain } from './myAccount.secureStorage';
+import {
+  deleteSavedShopper,
+  retrievePasswordFromKeychain,
+  storeAppleUserId,
+  storePasswordInKeychain,
+} from './myAccount.secureStorage';
 import { accessToken, isTokenOver, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
 import { registrationFromForm } from './registration';
 import { keepTicketCodes } from './ticketCodes';
@@ -160,9 +165,11 @@ export const logoutNative =
   () =>
   async ({ dispatch, getState, saveNow }: StoreApi): Promise<void> => {
     // The menu also logs out guests, who need all this to pay, and shoppers whose login has run out, who may be gone.
-    if (accessToken(getState())) dispatch(forgetShopper());
+    const wasSignedIn = Boolean(accessToken(getState()));
+    if (wasSignedIn) dispatch(forgetShopper());
     dispatch(logout());
     const endings = await Promise.allSettled([
+      wasSignedIn && deleteSavedShopper(),
       storeAppleUserId(),
       signOutOfGoogle(),
       facebookKit.logOut(),

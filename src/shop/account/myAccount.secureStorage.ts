@@ -1,5 +1,7 @@
 import { getConfig } from '@/core/config/app.config';
+import { persistence } from '@/core/config/persistenceRules';
 import { createLogger } from '@/core/logger/logger';
+import { sessionEntry } from '@/core/persistence/hybridStorageEngine';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { secureStorage } from '@/platform/secureStorage';
 
@@ -39,3 +41,9 @@ export const storeAppleUserId = async (id?: string): Promise<void> => {
 
 export const retrieveAppleUserId = async (): Promise<string | null> =>
   (await secureStorage.get(APPLE_USER_ID, options)) || deviceStorage.getItem(APPLE_USER_ID);
+
+/**
+ * Deletes what was saved of a shopper, as a full storage would go on holding it: it takes no new state. What is left is
+ * saved a moment later.
+ */
+export const deleteSavedShopper = (): Promise<void> => deviceStorage.removeItem(sessionEntry(persistence.key));
