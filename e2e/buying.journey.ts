@@ -16,10 +16,12 @@ export default async function buying(shopper: Shopper) {
   givesCart(shopper);
   await setsClock('2027-03-05T10:00:00');
   await choosesTicket(shopper);
-  // An impatient second press falls on the cart, and leads nowhere.
-  await finds('button', 'Add to Cart').dblclick({ delay: 300 });
+  await presses('Add to Cart');
   await sees('CONTINUE CHECKOUT');
-  await page.waitForTimeout(500);
+  // An impatient second press falls on the cart, and leads nowhere.
+  await page.mouse.down();
+  await page.mouse.up();
+  await shows('the cart after a second press');
   await sees('CONTINUE CHECKOUT');
 
   await restarts('/ardenza-shows/101/Paper%20Comet/dates/20270306/20270310');

@@ -22,9 +22,8 @@ export default async function connection({ opens, presses, sees, seesNo, shows, 
   await page.unroute(film);
   const filmLoads = page.waitForResponse(film);
   await page.context().setOffline(false);
-  await filmLoads;
-  await seesNo(lost);
-  await sees('Connected');
+  // The message goes by itself, however long the film takes.
+  await Promise.all([sees('Connected'), seesNo(lost), filmLoads]);
   await shows('back again');
 
   await opens('/billing-login');

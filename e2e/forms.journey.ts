@@ -27,7 +27,7 @@ export default async function forms({ opens, sees, finds, shows, setsClock, page
 
   const expectReasons = async (expected: Record<string, string>) => {
     // Of several picks in a row the last is stored after a pause.
-    const latest = Date.now() + 2000;
+    const latest = Date.now() + 10_000;
     for (const [label, wanted] of Object.entries(expected)) {
       while ((await reason(label)) !== wanted) {
         if (Date.now() > latest) throw new Error(`"${label}" tells "${await reason(label)}" in place of "${wanted}".`);

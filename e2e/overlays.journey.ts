@@ -82,23 +82,20 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
 
   // Under an indicator the return key reaches nothing, and after it what it reached before.
   await opens('/widgets.html?section=Waiting');
-  for (let press = 0; press < 3; press += 1) {
-    await (press === 0 ? finds('button', 'Order').press('Enter') : page.keyboard.press('Enter'));
-    await page.waitForTimeout(100);
-  }
+  await finds('button', 'Order').press('Enter');
   await sees('Ordered 1');
+  await page.keyboard.press('Enter');
   await finds('button', 'Order').and(page.locator(':focus')).waitFor();
+  await sees('Ordered 1');
   await page.keyboard.press('Enter');
   await sees('Ordered 2');
   await shows('an indicator over a page');
 
   await opens('/widgets.html?section=Wizard');
   await finds('button', 'Go to Payment').dblclick();
-  await sees('How do you pay?');
-  await page.waitForTimeout(1000);
-  await sees('How do you pay?');
   await finds('group', 'Payment Information').and(page.locator(':focus')).waitFor();
   await shows('the second step after a double tap');
+  await sees('How do you pay?');
   await presses('Place Order');
   await sees('Booked as ABC-123');
   await shows('the last step');

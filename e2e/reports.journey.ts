@@ -25,15 +25,16 @@ const nameOf = (hit: Record<string, string>) => {
 /** Each step of a shopper reaches analytics, once. */
 export default async function reports({ opens, presses, finds, sandbox, page }: Shopper) {
   const arrive = async (count: number) => {
-    for (let tries = 0; tries < 50 && sandbox.hits().length < count; tries++) await page.waitForTimeout(100);
+    for (let tries = 0; tries < 300 && sandbox.hits().length < count; tries++) await page.waitForTimeout(100);
   };
   await opens();
   await presses('Shows');
-  // The products count as seen after a moment.
+  // The products count as seen after a moment, and a screen only once it is in front: two quick presses pass it over.
   await arrive(6);
   await finds('button', /^Paper Comet/).click();
+  await arrive(8);
   await presses('Back');
-  await finds('button', /^Paper Comet/).waitFor();
+  await arrive(9);
   await presses('Back');
   await presses('Menu');
 

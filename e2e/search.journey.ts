@@ -39,12 +39,15 @@ export default async function search(shopper: Shopper) {
 
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 1500);
-  const card = finds('button', /, \$\d+, /).nth(4);
-  const name = (await card.getAttribute('aria-label'))?.split(',')[0] ?? '';
-  await card.click();
+  const card =
+    (await finds('button', /, \$\d+, /)
+      .nth(4)
+      .getAttribute('aria-label')) ?? '';
+  // By its name: the list may still be growing.
+  await presses(card);
   await finds('button', 'Share').waitFor();
   await shows('the page of a show');
   await presses('Back');
   // The list stands where it was, and so does the keyboard.
-  await page.locator(`:focus[aria-label^="${name}, "]`).waitFor();
+  await page.locator(`:focus[aria-label^="${card.split(',')[0]}, "]`).waitFor();
 }

@@ -15,15 +15,13 @@ export default async function seats(shopper: Shopper) {
     .click({ trial: true });
   await shows('the best seats for two');
 
-  // An impatient second press falls on what has come up in its place, and buys nothing.
-  const row = await finds('button', /^Section F/)
+  await finds('button', /^Section F/)
     .nth(3)
-    .boundingBox();
-  if (!row) throw new Error('No fourth row can be seen');
-  for (const pauseMs of [300, 0]) {
-    await page.mouse.click(row.x + row.width / 2, row.y + row.height / 2);
-    await page.waitForTimeout(pauseMs);
-  }
+    .click();
+  await finds('button', 'Buy Now').waitFor();
+  // An impatient second press falls on what has come up in its place, and buys nothing.
+  await page.mouse.down();
+  await page.mouse.up();
   await finds('button', 'Buy Now').click({ trial: true });
   await presses('Back');
   await seesNo('Tickets will be emailed to you.');

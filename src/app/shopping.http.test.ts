@@ -114,6 +114,15 @@ const visits: {
   },
 ];
 
+/** The fault is for the first request, so that one has to arrive before the second leaves. */
+const sendAfterLate = async ({ call, send, sendBefore = send }: Request, fault: object) => {
+  controls.addFault({ call, delayMs: 60, ...fault });
+  const arrival = controls.arrival(call, controls.requests(call).length + 1);
+  const late = sendBefore();
+  await Promise.race([arrival, late]);
+  await Promise.all([late, send()]);
+};
+
 test.each<[string, (request: Request) => Promise<unknown>]>([
   [
     'refused at first',
@@ -124,20 +133,8 @@ test.each<[string, (request: Request) => Promise<unknown>]>([
       await send();
     },
   ],
-  [
-    'coming after a slower one',
-    ({ call, send, sendBefore = send }) => {
-      controls.addFault({ call, delayMs: 60 });
-      return Promise.all([sendBefore(), send()]);
-    },
-  ],
-  [
-    'coming after a slower one that fails',
-    ({ call, send, sendBefore = send }) => {
-      controls.addFault({ call, delayMs: 60, status: 503 });
-      return Promise.all([sendBefore(), send()]);
-    },
-  ],
+  ['coming after a slower one', (request) => sendAfterLate(request, {})],
+  ['coming after a slower one that fails', (request) => sendAfterLate(request, { status: 503 })],
 ])('a shopper finds what there is, and finds it again the next day, with every request %s', async (_, fulfil) => {
   const { dispatch, read } = await startApp();
   const today = getPacificOrbelDate();

@@ -62,9 +62,10 @@ test('reviews load on while they are scrolled, up to a hundred', async () => {
     });
   }
   // Those that only count a phrase are left out.
-  const limits = controls
-    .requests('reviews.json')
-    .map(({ query }) => Number(query.limit))
-    .filter((limit) => limit > 1);
-  expect(limits).toEqual([20, 20, 40, 60, 80, 100]);
+  const limits = () =>
+    controls
+      .requests('reviews.json')
+      .map(({ query }) => Number(query.limit))
+      .filter((limit) => limit > 1);
+  await waitFor(() => expect(limits()).toEqual([20, 20, 40, 60, 80, 100]));
 });

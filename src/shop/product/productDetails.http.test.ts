@@ -128,6 +128,7 @@ test.each<[string, object]>([
   const { dispatch, read } = await openShop();
   controls.addFault({ call: 'requestSearch', delayMs: 60, ...fault });
   const earlier = dispatch(open('102', 'SHOW'));
+  await controls.arrival('requestSearch');
   await dispatch(open('101', 'SHOW'));
   await earlier;
   expect([read(getProductInfo).ProductId, read(getFetchError)]).toEqual([101, false]);

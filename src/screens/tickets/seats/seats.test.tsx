@@ -128,7 +128,7 @@ test('standing room is bought in place of seats', async () => {
   await waitFor(() => expect(front()).toBe('Billing'));
   const lines = cartItemsSelector(getState()).map((line) => [line['@SkuName'], line.Availability?.[0]?.Quantity]);
   expect(lines).toEqual([['Balcony, standing', 2]]);
-  expect(controls.requests('requestSeatUnassignment')).toHaveLength(2);
+  await waitFor(() => expect(controls.requests('requestSeatUnassignment')).toHaveLength(2));
 });
 
 test('standing room that is gone is named, and no longer offered', async () => {

@@ -114,8 +114,10 @@ test('a show that has sold out since the last search stands as such in the list'
 test('the newest search wins, whatever becomes of the one before', async () => {
   const { dispatch, read } = await openShop();
   const lateThen = async (fault: object) => {
+    const sent = controls.requests('requestSearch').length;
     controls.addFault({ call: 'requestSearch', delayMs: 60, ...fault });
     const earlier = dispatch(getSearchResultsList(searchFor('TOUR')));
+    await controls.arrival('requestSearch', sent + 1);
     const later = dispatch(getSearchResultsList(searchFor('SHOW')));
     expect(read(isFetching)).toBe(true);
     await Promise.all([earlier, later]);

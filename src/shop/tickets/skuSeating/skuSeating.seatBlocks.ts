@@ -62,7 +62,7 @@ export const seatBlocksByRow = (seats: Seats): SeatRecord[][] => cut(seats, areI
 
 // Choices for a number of tickets
 
-/** The same, without those that would leave a single seat at an end of their block: hardly anybody buys one. */
+/** Seats side by side, without choices that would leave a single seat at an end of a block: hardly anybody buys one. */
 export const politeSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
   contiguousSeatBlocks(seats)
     .filter((block) => block.length >= size)
