@@ -38,8 +38,8 @@ export const start = (command: string, args: readonly string[], env: Environment
   return child;
 };
 
-/** Nothing here takes nearly as long: what does, hangs. */
-const longestMs = 8 * 60_000;
+/** A slow machine needs ten minutes for all unit tests or journeys. What takes three times as long hangs. */
+const longestMs = 30 * 60_000;
 
 /** Runs a command to its end and keeps what it says. */
 export const run = (command: string, args: readonly string[], env?: Environment): Promise<Outcome> =>
