@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { useSelector } from '@/core/store/hooks';
+import { COLUMN } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { hasPages } from '@/navigation/routePaths';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
@@ -73,7 +74,7 @@ export const ProductDetails = ({ navigation }: ScreenProps<'SHOW_Details'>) => {
           renderHeaderBackdrop={<ProductDetailsHeaderBackdrop path={params.image ?? (product && imageOf(product))} />}
           renderContent={
             // While other dates are loaded, those of before still stand here.
-            <View {...(isLoading && unreachable)} style={isLoading && styles.untouchable}>
+            <View {...(isLoading && unreachable)} style={[COLUMN, isLoading && styles.untouchable]}>
               <ProductDetailsEvent
                 productType={productType}
                 pickDates={pickDates}

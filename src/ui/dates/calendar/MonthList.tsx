@@ -157,7 +157,7 @@ const monthRows = (ofYear: number, ofMonth: number): Row[] => {
   const length = new OrbelDate(year, month + 1, 0).getDate();
   const dateOf = (day: number) =>
     day >= 1 && day <= length ? first.toApi().slice(0, -2) + String(day).padStart(2, '0') : undefined;
-  const weeks = Array.from({ length: 6 }, (_, week) => ({
+  const weeks = Array.from({ length: Math.ceil((first.getDay() + length) / 7) }, (_, week) => ({
     key: `${title}, week ${week + 1}`,
     days: SHORT_DAY_NAMES.map((_name, weekday) => dateOf(week * 7 + weekday - first.getDay() + 1)),
   }));
