@@ -1,4 +1,3 @@
-import { OrbelDate } from '@/core/dates';
 import { BASE_COOKIE_OPTS, CookieJar, type CookieOptions } from '@/core/environment/cookies';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
@@ -39,7 +38,6 @@ export interface CookieMarshaller {
 interface Rule {
   path: readonly string[];
   inSession: boolean;
-  isDay: boolean;
   cookie?: string;
   cookieOptions?: CookieOptions;
 }
@@ -72,9 +70,7 @@ export const hybridStorageEngine = (
     load: async () => {
       try {
         const [savedLocally, savedForSession] = await Promise.all([local.read(), session.read()]);
-        const saved = mergeDeep(savedLocally, savedForSession);
-        for (const { path, isDay } of rules) if (isDay) setIfDefined(saved, path, startOfDay(valueAt(saved, path)));
-        return saved;
+        return mergeDeep(savedLocally, savedForSession);
       } catch (reason) {
         logger.error('Problem loading persitent state:', reason);
         throw reason;
@@ -91,8 +87,7 @@ export const hybridStorageEngine = (
         }
         for (const rule of rules) {
           const value = savedValue(state, rule.path);
-          const kept = rule.isDay ? dayOf(value) : value;
-          setIfDefined(rule.inSession ? forSession : forLocal, rule.path, kept);
+          setIfDefined(rule.inSession ? forSession : forLocal, rule.path, value);
           saveCookie(rule, value);
         }
         await Promise.all([local.write(forLocal), session.write(forSession)]);
@@ -108,7 +103,7 @@ export const hybridStorageEngine = (
 const plainCookie: CookieMarshaller = { marshal: String, shouldSave: () => true };
 
 interface RuleNode {
-  _medium: true | { session?: boolean; isDay?: boolean; cookie?: string; cookieOpts?: CookieOptions };
+  _medium: true | { session?: boolean; cookie?: string; cookieOpts?: CookieOptions };
 }
 
 const isRuleNode = (node: unknown): node is RuleNode => isRecord(node) && '_medium' in node;
@@ -119,8 +114,8 @@ const readRules = (stateConfig: object): Rule[] => {
     trackPaths: true,
     branch: (_, { path, value }) => {
       if (!isRuleNode(value)) return false;
-      const { session = false, isDay = false, cookie, cookieOpts } = value._medium === true ? {} : value._medium;
-      rules.push({ path, inSession: session, isDay, cookie, cookieOptions: cookieOpts });
+      const { session = false, cookie, cookieOpts } = value._medium === true ? {} : value._medium;
+      rules.push({ path, inSession: session, cookie, cookieOptions: cookieOpts });
       return true;
     },
   });
@@ -129,15 +124,6 @@ const readRules = (stateConfig: object): Rule[] => {
 
 const valueAt = (state: unknown, path: readonly string[]): unknown =>
   path.reduce<unknown>((node, name) => (isRecord(node) ? node[name] : undefined), state);
-
-/** In another time zone the same milliseconds can name the day before. */
-const dayOf = (value: unknown) => (typeof value === 'number' ? new OrbelDate(value).toApi() : value);
-
-const startOfDay = (value: unknown) => {
-  if (typeof value !== 'string') return value;
-  const time = OrbelDate.fromApi(value).getTime();
-  return Number.isNaN(time) ? undefined : time;
-};
 
 const savedValue = (state: object, path: readonly string[]): unknown => {
   const value = valueAt(state, path);
