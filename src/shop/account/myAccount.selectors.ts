@@ -113,7 +113,8 @@ const ordersThat = (isWanted: (end: number, now: number) => boolean) =>
   });
 
 const pastOrders = ordersThat((end, now) => end < now);
-const upcomingOrders = ordersThat((end, now) => end > now);
+// One that names no date may still be used.
+const upcomingOrders = ordersThat((end, now) => !(end < now));
 
 /** One record for each item that was ordered: what is still to come or, with `showPastOrders`, what is over. */
 export const getFilteredOrders = (state: AppState, { showPastOrders = false }: { showPastOrders?: boolean } = {}) =>

@@ -44,7 +44,8 @@ test('an experiment cannot put the account into a status that no screen knows', 
 test('one order that the service sent without a list has a record for each item', async () => {
   const item = (end: string) => ({ ProductInfo: { '@EventEndDate': end } });
   const [past, next] = [item('2020-03-05T19:30:00'), item('2099-03-05T19:30:00')];
-  const orders = { orderItems: { '@Id': '1', OrderItems: { OrderItem: [past, next, next] } } };
+  const undated = {};
+  const orders = { orderItems: { '@Id': '1', OrderItems: { OrderItem: [past, next, undated] } } };
   const { dispatch, getState } = await openShop();
   dispatch({ type: STORAGE_LOAD, payload: { myAccount: { orders } } });
   expect(getFilteredOrders(getState())).toHaveLength(2);

@@ -88,9 +88,10 @@ const OrderTicketingInfoItem = ({ ticket }: { ticket: Ticket }) => {
   const { Seat: seat } = ticket;
   const code = qrCodeOf(ticket);
   const held = useSelector(ticketCodes);
+  // A standing place has a section alone.
   const lines = seat
-    ? [`Section ${seat['@Section']}`, `Row ${seat['@Row']}`, `Seat ${seat['@Seat']}`]
-    : [code?.Data].filter((text) => text !== undefined);
+    ? (['Section', 'Row', 'Seat'] as const).flatMap((part) => (seat[`@${part}`] ? `${part} ${seat[`@${part}`]}` : []))
+    : [code?.Data ?? []].flat();
   return (
     <Card style={styles.ticket}>
       {code?.ImageUrl && (
