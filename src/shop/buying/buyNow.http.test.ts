@@ -57,22 +57,27 @@ test.each<[string, Parameters<typeof controls.addFault>[0] | undefined, string[]
 });
 
 test.each([
-  ['the tickets are in the cart', undefined, { lines: ['3 General admission'], messages: undefined }],
+  [
+    'the tickets are in the cart, and chosen no longer',
+    undefined,
+    { lines: ['3 General admission'], messages: undefined, chosen: [] },
+  ],
   [
     'the service has not taken their number',
     { call: 'updateItemQuantity', hangUp: true },
-    { lines: [], messages: [{ id: 'cart.general' }] },
+    { lines: [], messages: [{ id: 'cart.general' }], chosen: [3] },
   ],
   [
     'the cart is refused',
     { call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] },
-    { lines: [], messages: [{ defaultMessage: 'Not today' }] },
+    { lines: [], messages: [{ defaultMessage: 'Not today' }], chosen: [3] },
   ],
 ])('after Add to Cart %s', async (_, fault, outcome) => {
   const shop = await choose(...comedy, { 1021: 3 });
   if (fault) controls.addFault(fault);
   await shop.dispatch(addToMobileCartFromSkuSelection());
-  expect(outcomeOf(shop)).toMatchObject(outcome);
+  const chosen = shop.read(selectedSkuQuantitiesSelector).map(({ qty }) => qty);
+  expect({ ...outcomeOf(shop), chosen }).toMatchObject(outcome);
 });
 
 test.each([

@@ -14,6 +14,7 @@ import { hasLostSeats, quantityForCartItem } from '@/shop/cart/cartItem.selector
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
+import { resetSelectedSkuForm } from '@/shop/tickets/productSkus/productSkus.actions';
 import {
   clearSkuQuantities,
   updateSelectedItemQuantitiesAction,
@@ -150,6 +151,7 @@ export const addToCart_goToCart =
   ({ i13n, cartRouteName, useOrbelCart }: PurchaseOptions = {}) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
+    const chosen = selectedSkuQuantitiesSelector(getState());
     const obstacle = await findObstacle(api);
     if (obstacle) return obstacle;
     const { failure } = await dispatch(ensureCartChangeable());
@@ -166,6 +168,8 @@ export const addToCart_goToCart =
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }
     endPurchase(api, 'AddToCartActivity', i13n);
+    // Whoever comes back for another number would get it on top of the first.
+    dispatch(resetSelectedSkuForm(chosen.map(({ sku }) => sku)));
     const routeName = String(cartRouteName);
     return useOrbelCart ? goToOrbelCart(routeName) : goToCart({ cartRouteName: routeName });
   };
