@@ -11,6 +11,7 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  type RefObject,
   useCallback,
   useContext,
   useEffect,
@@ -74,8 +75,6 @@ export const BottomSheet = <Item,>({
   style,
   ref,
 }: BottomSheetProps<Item>) => {
-  // The library loses a request to open that comes before its first layout, so the sheet is mounted open.
-  const [isOpen, setOpen] = useState(false);
   const { height } = useWindowDimensions();
   /** What the keyboard leaves of the screen. */
   const [room, setRoom] = useState(height);
@@ -83,78 +82,20 @@ export const BottomSheet = <Item,>({
   const [footerHeight, setFooterHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
-  const [isUp, setUp] = useState(false);
   const box = useRef<View>(null);
   const sheet = useRef<GestureSheet>(null);
-  const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
-
-  useEffect(() => {
-    latest.current.onClosed = onClosed;
-  });
+  const { isOpen, isUp, open, close, moveTo, finish } = useOpening(sheet, onClosed);
 
   // The library does not report that the sheet grows with its content, or gives way to the keyboard.
   const highest = room * SHARE;
   const standing = adjustToContentHeight ? Math.min(headerHeight + contentHeight, highest) : highest;
-  const measureContent = (size: number) => adjustToContentHeight && setContentHeight(size);
   const tellHeight = useEffectEvent((height: number) => onMove?.(height));
   useEffect(() => tellHeight(isUp ? standing : 0), [isUp, standing]);
 
-  const finish = useCallback(() => {
-    const { isOpen: wasOpen, late } = latest.current;
-    if (!wasOpen) return;
-    clearTimeout(late);
-    Object.assign(latest.current, { isOpen: false, isMoving: false });
-    setOpen(false);
-    setUp(false);
-    latest.current.onClosed?.();
-  }, []);
-
-  const close = useCallback(() => {
-    if (!latest.current.isOpen) return;
-    // A field that goes while it is typed into never tells what it holds.
-    dismissKeyboard();
-    if (!latest.current.isMoving) {
-      finish();
-      return;
-    }
-    sheet.current?.close();
-    // The library can lose this request too, as in the first frame of the opening.
-    clearTimeout(latest.current.late);
-    latest.current.late = setTimeout(finish, motion.duration * 2);
-  }, [finish]);
-
-  useImperativeHandle(
-    ref,
-    () => ({
-      open: () => {
-        latest.current.isOpen = true;
-        setOpen(true);
-      },
-      close,
-    }),
-    [close],
-  );
-
-  useEffect(
-    () =>
-      onBackPress(() => {
-        const wasOpen = latest.current.isOpen;
-        close();
-        return wasOpen;
-      }),
-    [close],
-  );
-
-  const moveTo = (place: number) => {
-    latest.current.isMoving = true;
-    if (place === -1) dismissKeyboard();
-    setUp(place !== -1);
-  };
-
+  useImperativeHandle(ref, () => ({ open, close }), [open, close]);
   useCovering(isOpen, box);
 
   if (!isOpen) return null;
-  const below = FooterComponent ? footerHeight : bottom;
   // The library's own margin for the footer throws the sheet off the screen in a browser, now and then.
   const footer = (
     <View
@@ -204,26 +145,14 @@ export const BottomSheet = <Item,>({
             }}
             onClose={finish}
           >
-            {flatListProps ? (
-              <BottomSheetFlatList
-                {...flatListProps}
-                onContentSizeChange={(width, size) => {
-                  measureContent(size);
-                  flatListProps.onContentSizeChange?.(width, size);
-                }}
-                contentContainerStyle={[{ paddingBottom: below }, flatListProps.contentContainerStyle]}
-              />
-            ) : ownList ? (
-              <View style={[styles.fill, { marginBottom: below }]}>{children}</View>
-            ) : (
-              <BottomSheetScrollView
-                keyboardShouldPersistTaps="handled"
-                onContentSizeChange={(_width, size) => measureContent(size)}
-                contentContainerStyle={{ paddingBottom: below }}
-              >
-                {children}
-              </BottomSheetScrollView>
-            )}
+            <Content
+              flatListProps={flatListProps}
+              ownList={ownList}
+              marginBelow={FooterComponent ? footerHeight : bottom}
+              onMeasure={(size) => adjustToContentHeight && setContentHeight(size)}
+            >
+              {children}
+            </Content>
           </GestureSheet>
         </View>
       </KeyboardAvoidingBox>
@@ -238,6 +167,93 @@ interface Latest {
   late?: ReturnType<typeof setTimeout>;
   onClosed: BottomSheetProps['onClosed'];
 }
+
+/** Whether the sheet is there, and whether it is up or on its way there. The library loses some requests, so it is watched. */
+const useOpening = (sheet: RefObject<GestureSheet | null>, onClosed: BottomSheetProps['onClosed']) => {
+  // One to open that comes before the first layout is lost, so the sheet is mounted open.
+  const [isOpen, setOpen] = useState(false);
+  const [isUp, setUp] = useState(false);
+  const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
+  useEffect(() => {
+    latest.current.onClosed = onClosed;
+  });
+
+  const open = useCallback(() => {
+    latest.current.isOpen = true;
+    setOpen(true);
+  }, []);
+
+  const finish = useCallback(() => {
+    const { isOpen: wasOpen, late } = latest.current;
+    if (!wasOpen) return;
+    clearTimeout(late);
+    Object.assign(latest.current, { isOpen: false, isMoving: false });
+    setOpen(false);
+    setUp(false);
+    latest.current.onClosed?.();
+  }, []);
+
+  const close = useCallback(() => {
+    if (!latest.current.isOpen) return;
+    // A field that goes while it is typed into never tells what it holds.
+    dismissKeyboard();
+    if (!latest.current.isMoving) {
+      finish();
+      return;
+    }
+    sheet.current?.close();
+    // One to close can be lost too, as in the first frame of the opening.
+    clearTimeout(latest.current.late);
+    latest.current.late = setTimeout(finish, motion.duration * 2);
+  }, [sheet, finish]);
+
+  useEffect(
+    () =>
+      onBackPress(() => {
+        const wasOpen = latest.current.isOpen;
+        close();
+        return wasOpen;
+      }),
+    [close],
+  );
+
+  const moveTo = (place: number) => {
+    latest.current.isMoving = true;
+    if (place === -1) dismissKeyboard();
+    setUp(place !== -1);
+  };
+
+  return { isOpen, isUp, open, close, moveTo, finish };
+};
+
+interface ContentProps<Item> extends Pick<BottomSheetProps<Item>, 'flatListProps' | 'ownList' | 'children'> {
+  marginBelow: number;
+  onMeasure: (height: number) => void;
+}
+
+const Content = <Item,>({ flatListProps, ownList, marginBelow, onMeasure, children }: ContentProps<Item>) => {
+  if (flatListProps)
+    return (
+      <BottomSheetFlatList
+        {...flatListProps}
+        onContentSizeChange={(width, height) => {
+          onMeasure(height);
+          flatListProps.onContentSizeChange?.(width, height);
+        }}
+        contentContainerStyle={[{ paddingBottom: marginBelow }, flatListProps.contentContainerStyle]}
+      />
+    );
+  if (ownList) return <View style={[styles.fill, { marginBottom: marginBelow }]}>{children}</View>;
+  return (
+    <BottomSheetScrollView
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={(_width, height) => onMeasure(height)}
+      contentContainerStyle={{ paddingBottom: marginBelow }}
+    >
+      {children}
+    </BottomSheetScrollView>
+  );
+};
 
 /** How much of the screen it takes at most: what lies behind stays in sight. */
 const SHARE = 0.9;
