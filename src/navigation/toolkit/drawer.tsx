@@ -11,7 +11,7 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenInFront } from '@/core/forms/screenInFront';
 import { keepFocus, moveFocus } from '@/platform/focus';
 import { unreachable } from '@/platform/unreachable';
@@ -34,6 +34,7 @@ export function createDrawer(
   const Menu = routed(menu);
   const entries = entriesOf(routes);
   function DrawerRoutes() {
+    const { width } = useWindowDimensions();
     const [isMoving, setIsMoving] = useState(false);
     const starts = () => setIsMoving(true);
     const ends = () => setIsMoving(false);
@@ -56,7 +57,8 @@ export function createDrawer(
         screenLayout={({ children }) => <Covered>{children}</Covered>}
         screenOptions={({ route }) => ({
           headerShown: false,
-          drawerStyle: styles.drawer,
+          // A browser moves it by this width, whatever the highest one is.
+          drawerStyle: { width: Math.min(0.8 * width, 360) },
           swipeEnabled: (getFocusedRouteNameFromRoute(route) ?? opensOn) === opensOn,
         })}
       >
@@ -121,7 +123,6 @@ function Covered({ children }: { children: ReactNode }) {
 const MENU = { key: 'menu', name: 'Menu' };
 
 const styles = StyleSheet.create({
-  drawer: { width: '80%', maxWidth: 360 },
   shown: { flex: 1, outlineWidth: 0 },
   hidden: { display: 'none' },
 });
