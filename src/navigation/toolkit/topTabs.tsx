@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/material-top-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { createNavigator, entriesOf, type NavigatorComponent, type RouteEntry } from './routes';
 
 /** How the bar and the pages look, and whether pages can be swiped. */
@@ -23,6 +23,7 @@ export function createTopTabs(
   const entries = entriesOf(tabs);
   return createNavigator(tabs, function TopTabRoutes({ openedWith }) {
     const look = useLook();
+    const { width } = useWindowDimensions();
     const [isSwiping, setIsSwiping] = useState(false);
     const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
     useEffect(() => () => clearTimeout(settling.current), []);
@@ -38,6 +39,8 @@ export function createTopTabs(
     return (
       <Tabs.Navigator
         initialRouteName={initialRoute}
+        // Else the first frame shows the pages under each other.
+        initialLayout={{ width }}
         screenOptions={look}
         screenListeners={{ swipeStart, swipeEnd }}
         screenLayout={({ children }) => <TabPage isSwiping={isSwiping}>{children}</TabPage>}

@@ -1,8 +1,8 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ACTIONS } from '@/analytics';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLUMN, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha, COLOR } from '@/core/theme/palette';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
@@ -88,7 +88,8 @@ const QuantitySelectionHeader = ({
   closeModal: () => void;
 }) => {
   const { colors } = useTheme();
-  const isFirst = selectedQuantity === 0;
+  // The choice does not change it, while the sheet goes down.
+  const [isFirst] = useState(selectedQuantity === 0);
   return (
     <View style={styles.header}>
       <Text role="heading" style={styles.title}>
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
   header: { height: SIZE.toolbar, justifyContent: 'center' },
   title: { ...TYPE.heading, textAlign: 'center' },
   icon: { position: 'absolute' },
-  list: { paddingTop: 10, paddingHorizontal: SPACE.md },
+  list: { ...COLUMN, paddingTop: 10, paddingHorizontal: SPACE.md },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
