@@ -1,7 +1,7 @@
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
-import { SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
+import { COLUMN, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
 import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
@@ -39,29 +39,31 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
 
   return (
     <Surface elevation="topBar" style={styles.header}>
-      <CartBreadCrumbBar style={{ height: shrinking(heights.steps), opacity }} />
-      <Animated.View
-        style={[styles.row, { height: shrinking(heights.subtotal), marginVertical: shrinking(MARGIN), opacity }]}
-      >
-        <Text style={styles.subtotal}>{`Subtotal (${counted(count, 'item')}):`}</Text>
-        <Text style={TYPE.priceInBar}>{formatUsd(subtotal)}</Text>
-      </Animated.View>
-      {hasTimer && (
-        <CartCountdownTimer
-          text="Time left to book tickets"
-          style={[styles.clipped, { height: shrinking(heights.timer), opacity }]}
+      <View style={COLUMN}>
+        <CartBreadCrumbBar style={{ height: shrinking(heights.steps), opacity }} />
+        <Animated.View
+          style={[styles.row, { height: shrinking(heights.subtotal), marginVertical: shrinking(MARGIN), opacity }]}
+        >
+          <Text style={styles.subtotal}>{`Subtotal (${counted(count, 'item')}):`}</Text>
+          <Text style={TYPE.priceInBar}>{formatUsd(subtotal)}</Text>
+        </Animated.View>
+        {hasTimer && (
+          <CartCountdownTimer
+            text="Time left to book tickets"
+            style={[styles.clipped, { height: shrinking(heights.timer), opacity }]}
+          />
+        )}
+        <MainButton
+          iconBefore="lock"
+          title="CONTINUE CHECKOUT"
+          onPress={() => navigate('Billing')}
+          style={styles.button}
         />
-      )}
-      <MainButton
-        iconBefore="lock"
-        title="CONTINUE CHECKOUT"
-        onPress={() => navigate('Billing')}
-        style={styles.button}
-      />
-      <Animated.View style={[styles.comfort, { height: shrinking(heights.comfort, 7), opacity }]}>
-        <BestPriceGuarantee />
-        <Text style={styles.secure}>Your Payment is Secure</Text>
-      </Animated.View>
+        <Animated.View style={[styles.comfort, { height: shrinking(heights.comfort, 7), opacity }]}>
+          <BestPriceGuarantee />
+          <Text style={styles.secure}>Your Payment is Secure</Text>
+        </Animated.View>
+      </View>
     </Surface>
   );
 };

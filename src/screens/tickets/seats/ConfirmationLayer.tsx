@@ -31,6 +31,6 @@ export const ConfirmationLayer = ({ onError }: { onError?: () => void }) => {
 };
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 1 },
+  panel: { flexGrow: 1, flexShrink: 1 },
   footer: { alignSelf: 'center', borderTopWidth: 1 },
 });

@@ -29,7 +29,7 @@ export const SeatSelectionConfirmationPanel = () => {
 };
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 1 },
+  panel: { flexGrow: 1, flexShrink: 1 },
   content: { flexGrow: 1, rowGap: 6, paddingHorizontal: SPACE.lg, paddingVertical: SPACE.sm },
   line: { marginVertical: 0 },
 });

@@ -161,7 +161,7 @@ const move = (position: Animated.Value, toValue: 0 | 1) =>
 const styles = StyleSheet.create({
   half: { flex: 1 },
   layer: StyleSheet.absoluteFill,
-  // On low phones it needs more than that half.
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: '100%', outlineWidth: 0 },
+  // On low phones it needs more than that half, and at most has both.
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: '100%', maxHeight: '200%', outlineWidth: 0 },
   untouchable: { pointerEvents: 'none' },
 });
