@@ -94,7 +94,8 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
 /** Renders nothing anew when another screen comes to the front but the fields that ask for it. */
 const InFront = ({ children }: { children: ReactNode }) => {
   const isInFront = useIsInFront();
-  useFocusReturn(!isInFront);
+  // The menu has no route that could be covered: it begins anew each time.
+  useFocusReturn(!useIsFocused());
   return <ScreenInFront value={isInFront}>{children}</ScreenInFront>;
 };
 
