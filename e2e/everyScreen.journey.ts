@@ -128,6 +128,12 @@ export default async function everyScreen(shopper: Shopper) {
     for (const [name, steps, text] of places) {
       await follow(phone, steps);
       await phone.sees(text);
+      // The texts of a sheet are there before it comes up.
+      await page.waitForFunction(() =>
+        Array.from(document.querySelectorAll('[role=dialog]')).every((sheet) =>
+          sheet.checkVisibility({ opacityProperty: true }),
+        ),
+      );
       await phone.shows(`${name} ${width}`);
       const found = [...(await page.evaluate(layoutFaults)), ...(await accessibilityFaults(phone))];
       faults.push(...found.map((fault) => `${name}, ${width}, ${theme}: ${fault}`));
