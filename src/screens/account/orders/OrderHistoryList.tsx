@@ -8,7 +8,7 @@ import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useInsets } from '@/platform/safeArea';
 import { getFilteredOrders, type ItemOrder } from '@/shop/account/myAccount.selectors';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
-import { EmptyPage } from '@/ui';
+import { EmptyPage, FailedPage } from '@/ui';
 import { cardHeight, OrderHistorySlice } from './OrderHistorySlice';
 
 const { Images, PropertyName, Details } = ProductInfo.Flags;
@@ -17,12 +17,19 @@ interface OrderHistoryListProps {
   showPastOrders: boolean;
   /** Until then, nothing is said about a list without orders. */
   isLoaded: boolean;
+  hasFailed?: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;
 }
 
 /** One card for each thing that was bought. */
-export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRefresh }: OrderHistoryListProps) => {
+export const OrderHistoryList = ({
+  showPastOrders,
+  isLoaded,
+  hasFailed,
+  isRefreshing,
+  onRefresh,
+}: OrderHistoryListProps) => {
   const dispatch = useDispatch();
   const orders = useSelector((state) => getFilteredOrders(state, { showPastOrders }));
   const layouts = layoutsOf(orders);
@@ -47,7 +54,13 @@ export const OrderHistoryList = ({ showPastOrders, isLoaded, isRefreshing, onRef
       )}
       initialNumToRender={3}
       showsVerticalScrollIndicator={false}
-      ListEmptyComponent={isLoaded ? <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" /> : null}
+      ListEmptyComponent={
+        isLoaded ? (
+          <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" />
+        ) : hasFailed ? (
+          <FailedPage text="Your orders did not load." onRetry={onRefresh} />
+        ) : null
+      }
       refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}
       contentContainerStyle={[styles.list, { paddingBottom: bottom + SPACE.md }]}
     />

@@ -2,14 +2,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { useRenewedLogin } from '@/screens/shared/useRenewedLogin';
+import { MY_ACCOUNT_STATUS } from '@/shop/account/myAccount.constants';
+import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { areOrdersReady, hasLogin, isFetchingOrders, ordersState } from '@/shop/account/myAccount.selectors';
 import { Indicator } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { useStatusBar } from '@/ui/header/useStatusBar';
 import { useTheme } from '@/ui/theme';
 import { TopTabs } from '../TopTabs';
-import { loadOrders } from './loadOrders';
 import { OrderHistoryList } from './OrderHistoryList';
+import { pullOrders } from './pullOrders';
 
 /** What the shopper has bought. In the tab, there is nothing to go back to. */
 export const Orders = ({ canLeave = true }: { canLeave?: boolean }) => {
@@ -22,7 +24,7 @@ export const Orders = ({ canLeave = true }: { canLeave?: boolean }) => {
   const { replace } = useNavigator();
   const isLoggedIn = useSelector(hasLogin);
   const isInFront = useIsInFront();
-  useRenewedLogin(() => dispatch(loadOrders()));
+  useRenewedLogin(() => dispatch(getOrdersNative()));
   const signIn = useEffectEvent(() => replace('Tabs'));
   useEffect(() => {
     if (isInFront && !isLoggedIn) signIn();
@@ -47,10 +49,11 @@ const OrdersOfTab = ({ showPastOrders }: { showPastOrders: boolean }) => {
   const dispatch = useDispatch();
   const isFetching = useSelector(isFetchingOrders);
   const areHeld = useSelector((state) => areOrdersReady(state) || ordersState(state).orderItems !== undefined);
+  const hasFailed = useSelector((state) => ordersState(state).status === MY_ACCOUNT_STATUS.ERROR);
   const [isPulled, setIsPulled] = useState(false);
   const pull = async () => {
     setIsPulled(true);
-    await dispatch(loadOrders({ isPulled: true }));
+    await dispatch(pullOrders());
     setIsPulled(false);
   };
   return (
@@ -58,6 +61,7 @@ const OrdersOfTab = ({ showPastOrders }: { showPastOrders: boolean }) => {
       <OrderHistoryList
         showPastOrders={showPastOrders}
         isLoaded={areHeld}
+        hasFailed={hasFailed}
         isRefreshing={isPulled && isFetching}
         onRefresh={pull}
       />

@@ -4,12 +4,11 @@ import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { ordersState } from '@/shop/account/myAccount.selectors';
 import { showError } from '@/ui';
 
-/** A failure is told to a shopper who waits: after a pull, or in front of an empty page. */
-export const loadOrders =
-  ({ isPulled = false } = {}) =>
+/** For a pull of the list: whoever pulls is told of a failure. */
+export const pullOrders =
+  () =>
   async ({ dispatch, getState }: StoreApi): Promise<void> => {
     await dispatch(getOrdersNative());
-    const { status, orderItems } = ordersState(getState());
-    if (status === MY_ACCOUNT_STATUS.ERROR && (isPulled || !orderItems))
+    if (ordersState(getState()).status === MY_ACCOUNT_STATUS.ERROR)
       showError('Your orders did not load. Please try again.');
   };
