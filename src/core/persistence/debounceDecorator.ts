@@ -18,8 +18,8 @@ interface WaitingSave {
 
 /**
  * Of saves in quick succession only the last is written, `milliseconds` after its request, or at once when the app leaves the
- * front or somebody calls `saveNow`. The others fail. A storage gets one save at a time, and then the latest; one that fails to write is tried again
- * later, so a save is pending until it has succeeded.
+ * front or somebody calls `saveNow`. The others fail. A storage gets one save at a time, and then the latest; one that fails
+ * to write is tried again later, so a save is pending until it has succeeded.
  *
  * Every action requests a save. It moves the time at which the save is due and leaves the timer alone: replacing that
  * costs more than the rest of the way of an action.

@@ -173,6 +173,12 @@ test.each<[string, ReturnType<typeof addToCart> | typeof removeFirst]>([
   expect([await press(), paid()]).toEqual(['confirmed', ['CreditCard 184.95']]);
 });
 
+test('when an earlier change comes through late, one press is refused and shows what is left, and the next pays that', async () => {
+  const { cartId, press, due } = await atPayment(card, tickets, second);
+  controls.fillCart({ cartId, items: [tickets] });
+  expect([await press(), due(), await press()]).toEqual(['500', 84.95, 'confirmed']);
+});
+
 test.each([
   ['cannot be reached', { hangUp: true }],
   ['is out of order', { status: 503 }],

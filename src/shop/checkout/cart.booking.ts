@@ -11,7 +11,7 @@ import { tokenRefused } from '@/shop/account/myAccount.actions';
 import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
 import { accessToken, myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
-import { failCart, updateCartStatus } from '@/shop/cart/cart.load';
+import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
 import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
@@ -124,6 +124,11 @@ const validateAndPay = async (
   const validated = await dispatch(
     validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
   );
+  if (validated.error && recordsOfRefusal(validated.payload)?.some(({ code }) => code === ERROR_CODES.INVALID_DATA)) {
+    // A change without a response can have come through late: the service then refuses lines that it no longer holds.
+    await dispatch(loadCart(state.cart['@CartId']));
+    dispatch(updateCartStatus(validated.payload));
+  }
   if (hasCartStepFailed(getState(), validated)) return undefined;
   await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
 
