@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import type { ProductType } from '@/core/config/productTypes';
@@ -6,6 +7,8 @@ import { printServerDateTime, printServerTime, serverDateTimeOfLink } from '@/co
 import { FEATURES } from '@/core/features/features';
 import { featureToggle } from '@/core/features/FeatureToggle';
 import { useDispatch, useSelector } from '@/core/store/hooks';
+import { TYPE } from '@/core/theme/design.tokens';
+import { EMPTY_LIST } from '@/core/util/empty';
 import { hasPages } from '@/navigation/routePaths';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { SeatSelectionScreen } from '@/screens/tickets/seats/SeatSelectionScreen';
@@ -44,9 +47,15 @@ export const SkuSelection = ({ navigation }: ScreenProps<'SHOW_SkuSelection'>) =
   const tickets = useTickets({ productType, productId, time });
   const hasSeats = useSelector(assignedSeatSkusSelector).length > 0;
   const isTimed = useSelector((state) => getHasTimedInventory(state, { productId }));
+  const isNarrow = useWindowDimensions().width < 360;
   if (tickets.isLoaded && hasSeats) return <SeatSelectionScreen dateTime={dateTime} />;
   return (
-    <LayoutStaticHeader title={titleOf(time, { isTimed, productType })}>
+    <LayoutStaticHeader
+      title={titleOf(time, { isTimed, productType })}
+      textStyle={isNarrow && TYPE.small}
+      // The toolbar shows the cart beside icons alone, be there none.
+      rightIcons={EMPTY_LIST}
+    >
       {time ? (
         <Tickets {...tickets} productType={productType} showTimes={() => showTimes(navigation)} />
       ) : (
