@@ -27,20 +27,18 @@ export const goesToPayment = async (shopper: Shopper) => {
   await leavesReview(shopper);
 };
 
-export const leavesReview = async ({ presses, sees, page }: Shopper) => {
-  await presses('Go to Payment');
+/** The second, impatient press must not pay with a card that was typed before. */
+export const leavesReview = async ({ finds, sees }: Shopper) => {
+  await finds('button', 'Go to Payment').dblclick({ delay: 200 });
   await sees('Payment Information');
-  await page.clock.fastForward(patience);
 };
 
-export const leavesConfirmation = async ({ presses, sees, page }: Shopper) => {
+/** Below the button lie the tabs of the first screen, which the impatient presses must not reach. */
+export const leavesConfirmation = async ({ finds, sees }: Shopper) => {
   await sees('Thank you!');
-  await page.clock.fastForward(patience);
-  await presses('Continue Shopping');
+  await finds('button', 'Continue Shopping').click({ clickCount: 3, delay: 100 });
+  await sees('Attractions');
 };
-
-/** The button of each step passes over presses in its first second. */
-const patience = 1000;
 
 export const fillsInCard = async ({ presses, types, finds }: Shopper) => {
   await presses('Credit Card / Debit', 'radio');

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
 import { onBackPress } from './backButton';
-import { GestureRoot } from './gestureRoot';
+import { TouchRoot, useImpatienceOver } from './patience';
 import { SafeAreaHost } from './safeArea';
 
 interface PageSheetProps {
@@ -19,6 +19,7 @@ interface PageSheetProps {
 export const PageSheet = ({ visible, onClose, form = 'page', children, ...named }: PageSheetProps) => {
   // In a browser what lies below would hear of the key, too.
   useEffect(() => (visible ? onBackPress(() => true) : undefined), [visible]);
+  useImpatienceOver(visible);
   return (
     <Modal
       {...named}
@@ -31,9 +32,9 @@ export const PageSheet = ({ visible, onClose, form = 'page', children, ...named 
       onRequestClose={onClose}
     >
       {/* A window of its own on phones, with its own insets and touches. */}
-      <GestureRoot style={{ flex: 1 }}>
+      <TouchRoot slides={form !== 'dialog'}>
         <SafeAreaHost>{children}</SafeAreaHost>
-      </GestureRoot>
+      </TouchRoot>
     </Modal>
   );
 };

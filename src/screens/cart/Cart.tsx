@@ -18,7 +18,6 @@ import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { Divider, Indicator } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useScrollOffset } from '@/ui/layouts/scrollLinked/scrollLinked';
-import { Patience } from '@/ui/Patience';
 import { CartItem } from './activity/CartItem';
 import { ContinueCheckoutHeader, headerHeight } from './ContinueCheckoutHeader';
 import { CartItemHotel } from './hotel/CartItemHotel';
@@ -60,7 +59,6 @@ export const Cart = () => {
         <View ref={content} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
           {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
         </View>
-        {!isBusy && <Patience />}
       </Indicator>
     </LayoutStaticHeader>
   );

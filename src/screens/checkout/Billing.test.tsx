@@ -101,22 +101,6 @@ test.each<[string, AnyRoute, Errors, RegExp]>([
   expect(showMessage).toHaveBeenCalledTimes(errors ? 1 : 0);
 });
 
-test('impatient presses on "Go to Payment" do not place the order', async () => {
-  // However long a busy machine takes, the first one falls on the step's first second.
-  const begin = Date.now() - 1200;
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(begin);
-  const { dispatch } = await openPayment(show);
-  await typeCard(dispatch);
-  for (const later of [600, 1200]) {
-    clock.mockReturnValue(begin + later);
-    await findAndPress('Place Order');
-  }
-  clock.mockRestore();
-  await placeOrder();
-  await screen.findByText(/^Confirmation Number: \w+$/);
-  expect(controls.requests('requestOrderValidation')).toHaveLength(1);
-});
-
 test('who presses "Back" while the order is being placed still sees its number', async () => {
   const { dispatch } = await openPayment(show);
   await typeCard(dispatch);

@@ -24,10 +24,10 @@ import { BillingProfileIcon } from './BillingProfileIcon';
 import { BillingReviewPage } from './BillingReviewPage';
 import { BillingShowTimer } from './BillingShowTimer';
 import { BillingConfirmationPage } from './confirmation/BillingConfirmationPage';
+import { useWayOut } from './confirmation/useWayOut';
 import { BillingCheckoutFooter } from './footer/BillingCheckoutFooter';
-import { usePatience } from './footer/usePatience';
 import { BillingPaymentPage } from './payment/BillingPaymentPage';
-import { type CheckoutProduct, STEP } from './steps';
+import type { CheckoutProduct } from './steps';
 
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
@@ -121,12 +121,7 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   const isSettled = !isBusy && !isUnderWay;
   const [goBack, setGoBack] = useState<{ run?: () => void }>({});
 
-  // Who goes back while the order is still being placed means that page, not the confirmation.
-  const isMeant = usePatience(isConfirmation ? STEP.CONFIRMATION : STEP.REVIEW);
-  const goToShop = () => {
-    if (isMeant()) leave();
-  };
-
+  const goToShop = useWayOut(isConfirmation);
   useCartErrors(leave);
   useBackToShop(isConfirmation, goToShop);
 

@@ -14,6 +14,7 @@ import { fontFace, MOTION, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha, COLOR } from '@/core/theme/palette';
 import { onBackPress } from '@/platform/backButton';
 import { moveFocus } from '@/platform/focus';
+import { useImpatienceOver } from '@/platform/patience';
 import { IconToggle } from '../pressables/IconToggle';
 import { useTheme } from '../theme';
 import { useFollowing } from '../useFollowing';
@@ -93,6 +94,7 @@ export const Toolbar = ({
     wasLeft.current = false;
     return undefined;
   }, [isOpen]);
+  useImpatienceOver(isOpen);
 
   const change = (next: string) => {
     setText(next);

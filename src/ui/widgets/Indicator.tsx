@@ -4,6 +4,7 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { easeInOutCubic } from '@/platform/animation';
 import { dismissKeyboard } from '@/platform/keyboard';
+import { useImpatienceOver } from '@/platform/patience';
 import { unreachable } from '@/platform/unreachable';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import { useTheme } from '../theme';
@@ -53,6 +54,7 @@ export const Indicator = ({
   useLayoutEffect(() => {
     if (covers && fullScreen) dismissKeyboard();
   }, [covers, fullScreen]);
+  useImpatienceOver(shouldDisplay && fullScreen);
 
   const layer = (
     <Animated.View

@@ -2,27 +2,21 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
-import { useNavigator } from '@/navigation/toolkit';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
 import { EmptyPage, Surface } from '@/ui';
 import { Header } from '@/ui/header/Header';
 import { BillingScrollView } from '../BillingScrollView';
 import { BillingCheckoutFooter } from '../footer/BillingCheckoutFooter';
-import { usePatience } from '../footer/usePatience';
 import { STEP } from '../steps';
 import { Confirmation } from './Confirmation';
+import { useWayOut } from './useWayOut';
 
 /** The confirmation by itself, for those who left the checkout while it was still paying. A link finds no order. */
 export const ConfirmationScreen = () => {
-  const { navigate } = useNavigator();
   const { getState } = useStore();
   // As it was at first: the store forgets the order while the page still slides away.
   const [hasOrder] = useState(() => confirmationSel(getState()).Order !== undefined);
-  // It comes over whatever the shopper was about to press.
-  const isMeant = usePatience(STEP.CONFIRMATION);
-  const leave = () => {
-    if (isMeant()) navigate('Home');
-  };
+  const leave = useWayOut();
   return (
     <Header title="Confirmation" isSearchable={false} cart={false} onLeftElementPress={leave}>
       <Surface style={styles.page}>

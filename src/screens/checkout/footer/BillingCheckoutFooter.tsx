@@ -21,7 +21,6 @@ import { pay } from '../pay';
 import { STEP } from '../steps';
 import { CheckoutButton } from './CheckoutButton';
 import { isPaymentComplete, isReviewComplete } from './formTests';
-import { usePatience } from './usePatience';
 
 interface BillingCheckoutFooterProps {
   /** Of the page above it, if that can be scrolled. */
@@ -76,10 +75,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     { title: 'Continue Shopping', onPress: () => navigate('Home') },
   ];
   const button = buttons[currentStep];
-  const isMeant = usePatience(currentStep);
-  if (!button) return null;
-  const onPress = () => isMeant() && button.onPress();
-  return <CheckoutButton {...button} onPress={onPress} currentStep={currentStep} paymentType={paymentType} />;
+  return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
 };
 
 /** Goes on with what was typed, or leads to the first mistake once the page can be reached again. */

@@ -15,7 +15,6 @@ import { selectItemQuantity } from '@/shop/buying/chooseSeats';
 import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { IconToggle, Ripple, Surface, Text } from '@/ui';
-import { Patience } from '@/ui/Patience';
 import { useTheme } from '@/ui/theme';
 
 interface QuantitySelectionListProps {
@@ -73,7 +72,6 @@ const Counts = ({
           renderItem={({ item }) => <QuantitySelectionListItem quantity={item} isChosen={item === selectedQuantity} />}
           contentContainerStyle={[styles.list, { paddingBottom: bottom && 30 }]}
         />
-        <Patience />
       </View>
     </Surface>
   );

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { eventBus } from '@/core/eventBus';
 import { useSelector, useStore } from '@/core/store/hooks';
-import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { keepFocus, moveFocus } from '@/platform/focus';
+import { passOverImpatience } from '@/platform/patience';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
 import { ConfirmationPanel } from '@/screens/tickets/purchase';
@@ -15,10 +15,8 @@ import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { leaveChoice, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
-import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Indicator, Snackbar } from '@/ui';
-import { Patience } from '@/ui/Patience';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
 import { SeatMapSVG } from './SeatMapSVG';
@@ -35,7 +33,6 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   const { panel, isUp, isShown, position, raise, lower, standing } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
-  const isAsking = useSelector((state) => getSelectedQuantity(state) === 0 || toggleTicketQuantitySelection(state));
   const { height } = useWindowDimensions();
   const slide = prefersReducedMotion() ? 0 : height;
   const between = (outputRange: [number, number]) =>
@@ -77,8 +74,6 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
             </Animated.View>
           )}
         </View>
-        {!isAsking && <Patience />}
-        {isUp && <Patience />}
       </Indicator>
     </SeatSelectionHeader>
   );
@@ -124,6 +119,7 @@ const usePanel = () => {
     return {
       standing,
       raise: () => {
+        passOverImpatience();
         stand(true);
         setShown(true);
         move(position, 1).start();
