@@ -15,6 +15,7 @@ export const CardForm = () => (
   <Form storesWhileTyping formSelector={billingForm}>
     <View style={styles.row}>
       <TextField
+        required
         label="First Name"
         fieldKey="ccFirstName"
         validate={firstName}
@@ -23,6 +24,7 @@ export const CardForm = () => (
         containerStyle={styles.half}
       />
       <TextField
+        required
         label="Last Name"
         fieldKey="ccLastName"
         validate={lastName}
@@ -31,7 +33,7 @@ export const CardForm = () => (
         containerStyle={styles.half}
       />
     </View>
-    <BillingCreditCardField fieldKey="ccNumber" validate={cardNumber} returnKeyType="next" />
+    <BillingCreditCardField required fieldKey="ccNumber" validate={cardNumber} returnKeyType="next" />
     <View style={styles.row}>
       <ExpiryMonthField />
       <Dropdown
@@ -45,6 +47,7 @@ export const CardForm = () => (
     </View>
     <View style={styles.row}>
       <TextField
+        required
         label="CVV"
         fieldKey="ccCvv"
         validate={cvv}
@@ -55,7 +58,7 @@ export const CardForm = () => (
         returnKeyType="next"
         containerStyle={styles.half}
       />
-      <PostalCodeInputField fieldKey="ccPostalCode" returnKeyType="next" containerStyle={styles.half} />
+      <PostalCodeInputField required fieldKey="ccPostalCode" returnKeyType="next" containerStyle={styles.half} />
     </View>
     <BillingCountryField fieldKey="ccCountry" validate={required} validateOn="change" />
   </Form>
