@@ -10,11 +10,13 @@ export interface WebPageProps {
   script?: string;
   /** Covers the page when it does not load, on phones. */
   failure?: ReactElement;
+  /** Runs when the page has loaded, or failed to. */
+  onLoadEnd?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A page of the web inside a screen. Links to anything but secure pages and its own server open outside the app. */
-export const WebPage = ({ uri, title, script, failure, style }: WebPageProps) => (
+export const WebPage = ({ uri, title, script, failure, onLoadEnd, style }: WebPageProps) => (
   <WebView
     source={{ uri }}
     aria-label={title}
@@ -23,6 +25,7 @@ export const WebPage = ({ uri, title, script, failure, style }: WebPageProps) =>
     onMessage={() => undefined}
     originWhitelist={['https://*', uri.split('/', 3).join('/')]}
     allowFileAccess={false}
+    onLoadEnd={onLoadEnd}
     renderError={() => <View style={StyleSheet.absoluteFill}>{failure}</View>}
     style={style}
   />

@@ -6,8 +6,9 @@ import { useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { useInsets } from '@/platform/safeArea';
 import { WebPage } from '@/platform/WebPage';
-import { FailedPage, Surface } from '@/ui';
+import { FailedPage, Indicator, Surface } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
+import { useElapsed } from '@/ui/useElapsed';
 
 interface Page {
   title: string;
@@ -25,6 +26,8 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
     const { width } = useWindowDimensions();
     const [isShown, setShown] = useState(true);
     const [attempt, setAttempt] = useState(1);
+    const [loadedAttempt, setLoadedAttempt] = useState(0);
+    const takesLong = useElapsed(300, loadedAttempt !== attempt);
     const hide = () => {
       if (goesFirst) setShown(false);
     };
@@ -50,9 +53,11 @@ const sellerPage = ({ title, path, goesFirst = false }: Page) =>
                 />
               </Surface>
             }
+            onLoadEnd={() => setLoadedAttempt(attempt)}
             style={{ flex: 1, marginBottom: bottom }}
           />
         )}
+        <Indicator shouldDisplay={takesLong} containerStyle={{ pointerEvents: 'none' }} />
       </LayoutStaticHeader>
     );
   };
