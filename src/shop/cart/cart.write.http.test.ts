@@ -140,6 +140,12 @@ test.each([
   expect(shop.lines()).toHaveLength(fault ? 3 : 2);
 });
 
+test('an insurance leaves the cart with the last ticket that it covers', async () => {
+  const shop = await openShopWithCart([vineyard, { ...poster, sku: 8311 }]);
+  await shop.dispatch(removeFromCart({ cartIndices: [0], shouldUseIndices: true }));
+  expect([shop.lines(), shop.getState().cart.Total]).toEqual([[], 0]);
+});
+
 test('a change that names no promo code keeps the one in force', async () => {
   const shop = await openShopWithCart([poster, vineyard]);
   controls.change(['carts', String(shop.getState().cart['@CartId'])], { promo: 'SAVE' });

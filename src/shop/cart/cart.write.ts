@@ -21,7 +21,7 @@ import {
   cartItemsSkuQuantitiesSelector,
   isCartBookedSelector,
 } from './cart.selectors';
-import { quantityForCartItem } from './cartItem.selectors';
+import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
 import { hasMemberPrice, roomInfoOf } from './hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
@@ -80,7 +80,9 @@ const writeCart =
       ? await checkQuantities(getState(), check)
       : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
     if (keepsOrder) checked.sort((a, b) => check.skuQuantities.indexOf(a.entry) - check.skuQuantities.indexOf(b.entry));
-    const skuQuantities = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers));
+    const entries = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers));
+    // An insurance covers the other entries. The service takes it without them, but never books it.
+    const skuQuantities = entries.every(({ sku }) => isTripInsuranceItem(sku)) ? [] : entries;
     const remains = checked.some(
       ({ entry, offers }) => bought?.includes(entry) && offers.some((offer) => skuQuantities.includes(offer)),
     );
