@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Browser, Locator, Page } from 'playwright-core';
 import type { Controls } from '../sandbox/controls';
 import type { Sandbox } from '../sandbox/server';
-import { momentOf, today } from '../sandbox/time';
+import { momentOf } from '../sandbox/time';
 
 type Role = Parameters<Page['getByRole']>[0];
 
@@ -81,7 +81,7 @@ const settled = async (read: () => Promise<string>, pauseMs: number): Promise<st
   return value;
 };
 
-/** Opens a phone-sized window of its own, at ten in the morning of the city's today. */
+/** Opens a phone-sized window of its own, on a Friday morning in the city. */
 export const visit = async (
   browser: Browser,
   sandbox: Sandbox,
@@ -151,7 +151,8 @@ export const visit = async (
       return other.shopper;
     },
   };
-  await shopper.setsClock(`${today(Date.now())}T10:00:00`);
+  // On other days other shows are sold out.
+  await shopper.setsClock('2027-03-05T10:00:00');
 
   return {
     shopper,

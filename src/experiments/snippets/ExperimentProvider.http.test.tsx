@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { fetch } from '@/core/fetch';
 import { openShop } from '@/testing/openShop';
 import { type Experiments, handleForkline, initializeFKL, logger } from '../forkline';
 import { ExperimentProvider } from './ExperimentProvider';
@@ -14,7 +15,12 @@ function Header() {
   return <Text>Header</Text>;
 }
 
-beforeAll(ForklinePatcher);
+// For its first snippet the service loads a compiler. On a busy machine that takes longer than the app waits.
+beforeAll(async () => {
+  ForklinePatcher();
+  assign({ first: [''] });
+  await fetch('https://android.example.com/forkline/clientExperiment', { method: 'POST' });
+});
 afterEach(() => jest.restoreAllMocks());
 
 /** Renders the app's place for screens under some experiments. */
@@ -42,7 +48,7 @@ const line = (text: string) =>
   `Orbel.modifyComponent('Header', ({ children }) =>
     React.createElement(ReactNative.Surface, null, children, React.createElement(ReactNative.Text, null, '${text}')))`;
 
-const served = async (snippets: Record<string, string[]>) => {
+const assign = (snippets: Record<string, string[]>) => {
   const experiments = Object.entries(snippets).map(([name, snippet]) => ({
     name,
     description: '',
@@ -52,6 +58,10 @@ const served = async (snippets: Record<string, string[]>) => {
   controls.change(['assignments'], {
     anonymous: Object.fromEntries(Object.keys(snippets).map((name) => [name, name])),
   });
+};
+
+const served = (snippets: Record<string, string[]>) => {
+  assign(snippets);
   return handleForkline();
 };
 

@@ -62,12 +62,18 @@ test.each<[string, ProductType, string[], string[] | undefined, string[]]>([
     ['3/9/2027', '3/10/2027'],
     ['From', 'To', '09 Mar', '10 Mar', '2 days'],
   ],
-  ['nothing, when the default days have begun as well', 'SHOW', ['3/2/2027', '3/8/2027'], undefined, []],
   ['nothing, when it is empty', 'SHOW', [], ['3/9/2027', '3/10/2027'], []],
 ])('of the search form, the calendar shows %s', async (_, productType, dates, lastSearch, expected) => {
   await openWith(productType, dates, lastSearch);
   await pick(productType);
   expect(header()).toEqual(expected);
+});
+
+test('the calendar shows nothing when the default days, which are those of the start, have begun as well', async () => {
+  jest.setSystemTime(new Date('2027-03-07T10:00:00-08:00'));
+  await openWith('SHOW', ['3/2/2027', '3/8/2027']);
+  await pick('SHOW');
+  expect(header()).toEqual([]);
 });
 
 test('picked days reach the form before the screen, and the next calendar opens when this one is gone', async () => {
