@@ -17,7 +17,8 @@ interface OrderHistoryListProps {
   showPastOrders: boolean;
   /** Until then, nothing is said about a list without orders. */
   isLoaded: boolean;
-  hasFailed?: boolean;
+  /** Given when they did not load. */
+  onRetry?: () => void;
   isRefreshing: boolean;
   onRefresh: () => void;
 }
@@ -26,7 +27,7 @@ interface OrderHistoryListProps {
 export const OrderHistoryList = ({
   showPastOrders,
   isLoaded,
-  hasFailed,
+  onRetry,
   isRefreshing,
   onRefresh,
 }: OrderHistoryListProps) => {
@@ -57,8 +58,8 @@ export const OrderHistoryList = ({
       ListEmptyComponent={
         isLoaded ? (
           <EmptyPage icon="receipt" title="NO ORDERS TO SHOW" />
-        ) : hasFailed ? (
-          <FailedPage text="Your orders did not load." onRetry={onRefresh} />
+        ) : onRetry ? (
+          <FailedPage text="Your orders did not load." onRetry={onRetry} />
         ) : null
       }
       refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}

@@ -61,7 +61,7 @@ const OrdersOfTab = ({ showPastOrders }: { showPastOrders: boolean }) => {
       <OrderHistoryList
         showPastOrders={showPastOrders}
         isLoaded={areHeld}
-        hasFailed={hasFailed}
+        onRetry={hasFailed ? () => void dispatch(getOrdersNative()) : undefined}
         isRefreshing={isPulled && isFetching}
         onRefresh={pull}
       />
