@@ -1,4 +1,3 @@
-import { addDays, today } from '../sandbox/time';
 import type { Shopper } from './shopper';
 import { signsIn } from './signsIn';
 
@@ -39,7 +38,7 @@ export default async function account(shopper: Shopper) {
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   // The login has run out.
-  await setsClock(`${addDays(today(Date.now()), 1)}T11:00:00`);
+  await setsClock('2027-03-06T11:00:00');
   await opensTab('Account');
   await sees('ann@example.com');
   await shows('the account without a network');

@@ -37,7 +37,7 @@ export default async function forms({ opens, sees, finds, shows, setsClock, page
   };
 
   // In the middle of a year, so that months of this year have passed.
-  await setsClock(`${new Date().getFullYear()}-06-15T10:00:00`);
+  await setsClock('2027-06-15T10:00:00');
   await opens('/widgets.html?section=Form');
   await field('First Name').waitFor();
 

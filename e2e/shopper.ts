@@ -81,7 +81,7 @@ const settled = async (read: () => Promise<string>, pauseMs: number): Promise<st
   return value;
 };
 
-/** Opens a phone-sized window of its own, on a Friday morning in the city. */
+/** Opens a phone-sized window of its own, at ten in the morning of 5 March 2027, a Friday. */
 export const visit = async (
   browser: Browser,
   sandbox: Sandbox,
