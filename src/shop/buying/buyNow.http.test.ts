@@ -9,10 +9,12 @@ import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
+import { selectQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { openShop } from '@/testing/openShop';
 import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
 import { addToMobileCartFromSkuSelection } from './seatsToCart';
+import { selectGAAndContinue } from './selectGAAndContinue';
 import { skuFormErrorsSelector } from './skuForm.errors';
 
 const { controls } = sandbox;
@@ -105,6 +107,17 @@ test('tickets that were there at the first try are named when they are gone at t
   controls.change(['skus', 1021, 'soldBefore'], 80);
   await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
   expect(shop.read(skuFormErrorsSelector)).toEqual([expect.objectContaining({ id: 'tickets.sold-out' })]);
+});
+
+test('who comes back for another number of standing tickets gets just that', async () => {
+  const shop = await choose(103, '2027-03-06T18:00:00', {});
+  const { '@ItemId': itemId, '@EquivalencyKey': key = '' } =
+    shop.read(getSkus).find((sku) => !sku['@SupportsAssignedSeats']) ?? {};
+  for (const quantity of [2, 3]) {
+    shop.dispatch(selectQuantity({ quantity }));
+    await shop.dispatch(selectGAAndContinue({ key, itemId, keepsCart: true }));
+  }
+  expect(outcomeOf(shop)).toEqual({ lines: ['3 Balcony, standing'], messages: undefined });
 });
 
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {
