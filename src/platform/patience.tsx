@@ -20,13 +20,13 @@ const shaded = makeShared<Spot | undefined>(undefined);
  */
 export const passOverImpatience = (): void => shaded.set(finger && { ...finger });
 
-/** The same for what covers others, both when it comes and when it goes. */
-export const useImpatienceOver = (covers: boolean): void =>
+/** Does so when something comes up, and when it goes: then what it took the place of comes up. */
+export const useImpatienceOver = (isUp: boolean): void =>
   useLayoutEffect(() => {
-    if (!covers) return undefined;
+    if (!isUp) return undefined;
     passOverImpatience();
     return passOverImpatience;
-  }, [covers]);
+  }, [isUp]);
 
 /** Call it where each of several quick presses is meant, as on the arrow that leads back through many pages. */
 export const takeNextPress = (): void => {
