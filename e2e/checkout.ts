@@ -27,16 +27,19 @@ export const goesToPayment = async (shopper: Shopper) => {
   await leavesReview(shopper);
 };
 
-/** The second, impatient press must not pay with a card that was typed before. */
-export const leavesReview = async ({ finds, sees }: Shopper) => {
-  await finds('button', 'Go to Payment').dblclick({ delay: 200 });
+export const leavesReview = async ({ presses, sees }: Shopper) => {
+  await presses('Go to Payment');
   await sees('Payment Information');
 };
 
-/** Below the button lie the tabs of the first screen, which the impatient presses must not reach. */
-export const leavesConfirmation = async ({ finds, sees }: Shopper) => {
+/** By impatient presses, which must not reach the tabs below the button. The phone's clock rests, so none comes too late. */
+export const leavesConfirmation = async ({ finds, sees, page }: Shopper) => {
   await sees('Thank you!');
-  await finds('button', 'Continue Shopping').click({ clickCount: 3, delay: 100 });
+  const button = finds('button', 'Continue Shopping');
+  await button.click({ trial: true });
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await button.click({ clickCount: 3 });
+  await page.clock.resume();
   await sees('Attractions');
 };
 

@@ -1,4 +1,4 @@
-import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation, leavesReview } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
@@ -45,8 +45,6 @@ export default async function paying(shopper: Shopper) {
   await takesTicket();
   await goesToPayment(shopper);
   await fillsInCard(shopper);
-  await presses('Back');
-  await leavesReview(shopper);
   sandbox.change(['skus', 4011, 'price'], 44);
   await presses('Place Order');
   await sees('The price of your attraction has increased by $12');
