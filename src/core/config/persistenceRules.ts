@@ -5,6 +5,8 @@ export interface PersistenceRule {
   _medium: {
     /** Kept in the part that is sealed, together with all that belongs to the shopper. */
     session: boolean;
+    /** The value is the start of a day on the phone's clock, in milliseconds: kept as the day that it names. */
+    isDay?: boolean;
     /** Also set as this cookie. */
     cookie?: string;
   };
@@ -17,11 +19,14 @@ export interface PersistenceRules {
 
 const plain: PersistenceRule = { _exp: '30d', _medium: { session: false } };
 const sealed: PersistenceRule = { _exp: '30d', _medium: { session: true } };
-const plainWithCookie = (cookie: string): PersistenceRule => ({ _exp: '30d', _medium: { session: false, cookie } });
+const plainWithCookie = (cookie: string, isDay = false): PersistenceRule => ({
+  _exp: '30d',
+  _medium: { session: false, cookie, isDay },
+});
 
 const searchDates = {
-  startDateValue: plainWithCookie('CHECKINDATE'),
-  endDateValue: plainWithCookie('CHECKOUTDATE'),
+  startDateValue: plainWithCookie('CHECKINDATE', true),
+  endDateValue: plainWithCookie('CHECKOUTDATE', true),
 };
 
 const stateConfig: PersistenceRules = {
@@ -44,7 +49,7 @@ const stateConfig: PersistenceRules = {
     skuSeating: plain,
   },
   search: {
-    requestSearch: { sortId: sealed, selectedDate: sealed },
+    requestSearch: { sortId: sealed, selectedDate: { _exp: '30d', _medium: { session: true, isDay: true } } },
   },
   favoritedProducts: sealed,
   ui: {

@@ -1,22 +1,21 @@
 import { type Digits, militaryTimeToCivilian, two } from './civilianTime';
-import { cityHoursBehindUtc, isPacificDst, readText, readUrlText } from './wallClock';
+import { cityHoursBehindUtc, isPacificDst, onPhoneClock, readText, readUrlText } from './wallClock';
 
 const INVALID = 'Invalid Date';
 
-const timeOf = (value: OrbelDate | Date | number | string | null | undefined): number => {
+const instantOf = (value: OrbelDate | Date | number | string | null | undefined): number => {
   if (value === null || value === undefined) return NaN;
   if (typeof value !== 'string') return value.valueOf();
-  const { clock, aheadOfUtc = 0 } = readText(value);
-  return clock - aheadOfUtc;
+  const { clock, aheadOfUtc } = readText(value);
+  return aheadOfUtc === undefined ? onPhoneClock(clock) : clock - aheadOfUtc;
 };
 
 /**
- * The app's date with time: milliseconds, whose fields are read and set in UTC. So the day that a shopper has chosen at home
- * is still the same one when the phone has landed in the city.
+ * The app's date with time: an instant, whose fields are read and set on the phone's clock.
  *
  * Nearly every value in the app is the city's time: its fields show what the city's clocks show, wherever the phone is.
  * Compare such values with `getPacificOrbelDate()`, never with `new OrbelDate()`, and write them with `toApi` or `toUrl`,
- * never with `toISOString`. `convertToArdenzaOrbelDate` makes them from a true instant.
+ * never with `toISOString`.
  *
  * Setters change the value in place, and fail on a frozen one: copy what you did not make.
  */
@@ -30,10 +29,10 @@ export class OrbelDate {
   constructor(year: Digits, month: Digits, day: Digits, hours?: Digits, minutes?: Digits);
   constructor(...given: (OrbelDate | Date | Digits | null | undefined)[]) {
     if (given.length === 0) this.time = Date.now();
-    else if (given.length === 1) this.time = timeOf(given[0]);
+    else if (given.length === 1) this.time = instantOf(given[0]);
     else {
       const [year, month, day, hours = 0, minutes = 0] = given;
-      this.time = Date.UTC(Number(year), Number(month), Number(day), Number(hours), Number(minutes));
+      this.time = new Date(Number(year), Number(month), Number(day), Number(hours), Number(minutes)).getTime();
     }
   }
 
@@ -46,7 +45,7 @@ export class OrbelDate {
   static fromUrl(text: string): OrbelDate {
     const clock = readUrlText(text);
     if (Number.isNaN(clock)) throw new Error('This is no date of a link.');
-    return new OrbelDate(clock);
+    return new OrbelDate(onPhoneClock(clock));
   }
 
   private get fields(): Date {
@@ -57,9 +56,9 @@ export class OrbelDate {
   toApi(withTime = false): string {
     if (Number.isNaN(this.time)) return INVALID;
     const { fields } = this;
-    const date = `${String(fields.getUTCFullYear()).padStart(4, '0')}-${two(fields.getUTCMonth() + 1)}-${two(fields.getUTCDate())}`;
+    const date = `${String(fields.getFullYear()).padStart(4, '0')}-${two(fields.getMonth() + 1)}-${two(fields.getDate())}`;
     return withTime
-      ? `${date}T${two(fields.getUTCHours())}:${two(fields.getUTCMinutes())}:${two(fields.getUTCSeconds())}`
+      ? `${date}T${two(fields.getHours())}:${two(fields.getMinutes())}:${two(fields.getSeconds())}`
       : date;
   }
 
@@ -97,29 +96,29 @@ export class OrbelDate {
   }
 
   getFullYear(): number {
-    return this.fields.getUTCFullYear();
+    return this.fields.getFullYear();
   }
 
   /** From 0. */
   getMonth(): number {
-    return this.fields.getUTCMonth();
+    return this.fields.getMonth();
   }
 
   getDate(): number {
-    return this.fields.getUTCDate();
+    return this.fields.getDate();
   }
 
   /** From 0 for Sunday. */
   getDay(): number {
-    return this.fields.getUTCDay();
+    return this.fields.getDay();
   }
 
   getHours(): number {
-    return this.fields.getUTCHours();
+    return this.fields.getHours();
   }
 
   getMinutes(): number {
-    return this.fields.getUTCMinutes();
+    return this.fields.getMinutes();
   }
 
   getPaddedHours(): string {
@@ -131,20 +130,20 @@ export class OrbelDate {
   }
 
   setDate(day: number): void {
-    this.setTime(this.fields.setUTCDate(day));
+    this.setTime(this.fields.setDate(day));
   }
 
   setHours(hours: number): void {
-    this.setTime(this.fields.setUTCHours(hours));
+    this.setTime(this.fields.setHours(hours));
   }
 
   setMinutes(minutes: number): void {
-    this.setTime(this.fields.setUTCMinutes(minutes));
+    this.setTime(this.fields.setMinutes(minutes));
   }
 
-  /** Minutes by which the fields are behind UTC. Scripts of experiments ask for it. */
+  /** Minutes by which the phone's clock is behind UTC. */
   getTimezoneOffset(): number {
-    return 0;
+    return this.fields.getTimezoneOffset();
   }
 
   /** Whether the city has daylight-saving time at this instant. */
@@ -169,7 +168,7 @@ export class OrbelDate {
 
   getParts(): { year: number; month: number; day: number } {
     const { fields } = this;
-    return { year: fields.getUTCFullYear(), month: fields.getUTCMonth(), day: fields.getUTCDate() };
+    return { year: fields.getFullYear(), month: fields.getMonth(), day: fields.getDate() };
   }
 
   /** "7:30 PM" */

@@ -1,13 +1,13 @@
 import { addDays, type Maybe } from './days';
 import { OrbelDate } from './OrbelDate';
-import { cityClock, readText, serviceClock } from './wallClock';
+import { cityClock, onPhoneClock, readText, serviceClock } from './wallClock';
 
-/** Now, as a true instant: not the city's time. */
+/** Now, on the phone's clock. */
 export const getOrbelDate = (offsetMilliseconds = 0): OrbelDate => new OrbelDate(Date.now() + offsetMilliseconds);
 
 /** The city's time at a true instant, such as the phone's now. What a service text says is the city's time already. */
 export const convertToArdenzaOrbelDate = (date: OrbelDate | Date): OrbelDate =>
-  new OrbelDate(cityClock(date.valueOf()));
+  new OrbelDate(onPhoneClock(cityClock(date.valueOf())));
 
 /** Now, or the start of today, in the city. */
 export const getPacificOrbelDate = ({
@@ -31,7 +31,7 @@ export const cityDay = (): string => getPacificOrbelDate().toApi();
 export const orbelDateFromServerString = (
   text: string | null | undefined,
   { useTimezone = true }: { useTimezone?: boolean } = {},
-): OrbelDate => new OrbelDate(useTimezone ? serviceClock(text) : readText(text ?? '').clock);
+): OrbelDate => new OrbelDate(onPhoneClock(useTimezone ? serviceClock(text) : readText(text ?? '').clock));
 
 export const hasPast = (date: OrbelDate): boolean => date.getTime() < getPacificOrbelDate().getTime();
 

@@ -72,10 +72,6 @@ test.each([
   expect(getPacificOrbelDate({ atMidnight: true }).toApi(true)).toBe(`${cityTime.slice(0, 10)}T00:00:00`);
 });
 
-test('a chosen day has the same milliseconds everywhere, so a phone that travels keeps it', () => {
-  expect(new OrbelDate('2027-03-10').getTime()).toBe(Date.UTC(2027, 2, 10));
-});
-
 test('days are counted on the calendar, over every change of clocks', () => {
   const start = new OrbelDate('2027-01-01T23:30:00');
   for (let days = 0; days <= 365; days++) {

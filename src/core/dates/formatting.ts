@@ -9,7 +9,10 @@ type ServiceText = string | null | undefined;
 /** A service date-time within a text. */
 export const SERVER_DATETIME_REGEX = /\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/;
 
-/** The names and numbers of a service text. Nothing for a text that holds no date. */
+/**
+ * The names and numbers of a service text, read without a detour over the phone's clock, which skips an hour a year.
+ * Nothing for a text that holds no date.
+ */
 const read = (text: ServiceText, shortDay = false, shortMonth = shortDay) => {
   const clock = new Date(serviceClock(text));
   if (Number.isNaN(clock.getTime())) return undefined;

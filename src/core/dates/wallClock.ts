@@ -60,3 +60,17 @@ export const serviceClock = (text: string | null | undefined): WallClock => {
   const { clock, aheadOfUtc } = readText(text ?? '');
   return aheadOfUtc === undefined ? clock : cityClock(clock - aheadOfUtc);
 };
+
+/** The instant at which the phone's own clock shows this reading. */
+export const onPhoneClock = (clock: WallClock): number => {
+  const read = new Date(clock);
+  return new Date(
+    read.getUTCFullYear(),
+    read.getUTCMonth(),
+    read.getUTCDate(),
+    read.getUTCHours(),
+    read.getUTCMinutes(),
+    read.getUTCSeconds(),
+    read.getUTCMilliseconds(),
+  ).getTime();
+};

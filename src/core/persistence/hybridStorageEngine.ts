@@ -1,3 +1,4 @@
+import { OrbelDate } from '@/core/dates';
 import { BASE_COOKIE_OPTS, CookieJar, type CookieOptions } from '@/core/environment/cookies';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
@@ -38,6 +39,7 @@ export interface CookieMarshaller {
 interface Rule {
   path: readonly string[];
   inSession: boolean;
+  isDay: boolean;
   cookie?: string;
   cookieOptions?: CookieOptions;
 }
@@ -70,7 +72,9 @@ export const hybridStorageEngine = (
     load: async () => {
       try {
         const [savedLocally, savedForSession] = await Promise.all([local.read(), session.read()]);
-        return mergeDeep(savedLocally, savedForSession);
+        const saved = mergeDeep(savedLocally, savedForSession);
+        for (const { path, isDay } of rules) if (isDay) setIfDefined(saved, path, startOfDay(valueAt(saved, path)));
+        return saved;
       } catch (reason) {
         logger.error('Problem loading persitent state:', reason);
         throw reason;
@@ -87,7 +91,8 @@ export const hybridStorageEngine = (
         }
         for (const rule of rules) {
           const value = savedValue(state, rule.path);
-          setIfDefined(rule.inSession ? forSession : forLocal, rule.path, value);
+          const kept = rule.isDay ? dayOf(value) : value;
+          setIfDefined(rule.inSession ? forSession : forLocal, rule.path, kept);
           saveCookie(rule, value);
         }
         await Promise.all([local.write(forLocal), session.write(forSession)]);
@@ -103,7 +108,7 @@ export const hybridStorageEngine = (
 const plainCookie: CookieMarshaller = { marshal: String, shouldSave: () => true };
 
 interface RuleNode {
-  _medium: true | { session?: boolean; cookie?: string; cookieOpts?: CookieOptions };
+  _medium: true | { session?: boolean; isDay?: boolean; cookie?: string; cookieOpts?: CookieOptions };
 }
 
 const isRuleNode = (node: unknown): node is RuleNode => isRecord(node) && '_medium' in node;
@@ -114,8 +119,8 @@ const readRules = (stateConfig: object): Rule[] => {
     trackPaths: true,
     branch: (_, { path, value }) => {
       if (!isRuleNode(value)) return false;
-      const { session = false, cookie, cookieOpts } = value._medium === true ? {} : value._medium;
-      rules.push({ path, inSession: session, cookie, cookieOptions: cookieOpts });
+      const { session = false, isDay = false, cookie, cookieOpts } = value._medium === true ? {} : value._medium;
+      rules.push({ path, inSession: session, isDay, cookie, cookieOptions: cookieOpts });
       return true;
     },
   });
@@ -124,6 +129,15 @@ const readRules = (stateConfig: object): Rule[] => {
 
 const valueAt = (state: unknown, path: readonly string[]): unknown =>
   path.reduce<unknown>((node, name) => (isRecord(node) ? node[name] : undefined), state);
+
+/** In another time zone the same milliseconds can name the day before. */
+const dayOf = (value: unknown) => (typeof value === 'number' ? new OrbelDate(value).toApi() : value);
+
+const startOfDay = (value: unknown) => {
+  if (typeof value !== 'string') return value;
+  const time = OrbelDate.fromApi(value).getTime();
+  return Number.isNaN(time) ? undefined : time;
+};
 
 const savedValue = (state: object, path: readonly string[]): unknown => {
   const value = valueAt(state, path);

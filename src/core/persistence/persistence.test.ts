@@ -20,7 +20,7 @@ const persistence = {
     cart: { '@CartId': { _medium: { session: false, cookie: 'CART_UUID' } }, Total: session },
     browse: { skuSeating: local },
     transition: { theme: { _medium: true } },
-    ui: { forms: { guestInfo: session } },
+    ui: { forms: { guestInfo: session }, searchWidget: { SHOW: { _medium: { isDay: true } } } },
   },
 };
 
@@ -83,6 +83,13 @@ test('the device holds the session unreadable, and the password not at all', asy
   expect(texts).toHaveLength(2);
   expect(texts.join()).toContain('cart-1');
   expect(texts.join()).not.toMatch(/token-1|Ann|hunter2/);
+});
+
+test('a day is kept as such, for a phone that has changed its time zone meanwhile', async () => {
+  const SHOW = new Date(2027, 2, 10).getTime();
+  await runAndSave({ ui: { searchWidget: { SHOW } } });
+  expect(await deviceStorage.getItem('shop')).toContain('"SHOW":"2027-03-10"');
+  expect(await startApp().load()).toEqual({ ui: { searchWidget: { SHOW } } });
 });
 
 test('what was saved counts for 30 days after the last save', async () => {

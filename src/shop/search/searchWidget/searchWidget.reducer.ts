@@ -17,7 +17,7 @@ export type SearchChoices = SavedOccupancy & {
 };
 
 interface SavedDates {
-  /** In milliseconds. */
+  /** In milliseconds, as the phone's clock counts them. */
   startDateValue?: number;
   endDateValue?: number;
 }
