@@ -1,0 +1,17 @@
+import { onAppState } from '@/platform/appState';
+import { updates } from '@/platform/updates';
+
+/**
+ * Dates are read on the phone's clock: after a flight, those in an app that is still open name other days and hours, and
+ * the night before the chosen one would be sold. What is saved keeps its days. So the app starts afresh when it comes back
+ * to the front in another time zone.
+ */
+export const restartAbroad = (): (() => void) => {
+  const zone = phoneZone();
+  return onAppState((phase) => {
+    if (phase === 'active' && phoneZone() !== zone) void updates.restart();
+  });
+};
+
+/** The same in summer and winter. */
+const phoneZone = () => [0, 6].map((month) => new Date(2027, month).getTimezoneOffset()).join();
