@@ -32,12 +32,17 @@ export const leavesReview = async ({ presses, sees }: Shopper) => {
   await sees('Payment Information');
 };
 
-/** By impatient presses, which must not reach the tabs below the button. The phone's clock rests, so none comes too late. */
-export const leavesConfirmation = async ({ finds, sees, page }: Shopper) => {
+/** For impatient presses: however slow the machine is, they are quick by the phone's clock. */
+export const stopsClock = async ({ page }: Shopper) =>
+  page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+
+/** By impatient presses, which must not reach the tabs below the button. */
+export const leavesConfirmation = async (shopper: Shopper) => {
+  const { finds, sees, page } = shopper;
   await sees('Thank you!');
   const button = finds('button', 'Continue Shopping');
   await button.click({ trial: true });
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await stopsClock(shopper);
   await button.click({ clickCount: 3 });
   await page.clock.resume();
   await sees('Attractions');

@@ -1,4 +1,4 @@
-import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation, stopsClock } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
@@ -45,6 +45,17 @@ export default async function paying(shopper: Shopper) {
   await takesTicket();
   await goesToPayment(shopper);
   await fillsInCard(shopper);
+
+  // Now that the card is typed, an impatient second press would pay.
+  await presses('Back');
+  await finds('button', 'Go to Payment').click({ trial: true });
+  await stopsClock(shopper);
+  await presses('Go to Payment');
+  while (!(await finds('button', 'Place Order').isVisible())) await page.clock.runFor(50);
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
+
   sandbox.change(['skus', 4011, 'price'], 44);
   await presses('Place Order');
   await sees('The price of your attraction has increased by $12');
