@@ -1,5 +1,12 @@
 import { useRef, useState } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import type { Ticket } from '@/api/types/bookings';
 import { networkUrl } from '@/core/fetch';
 import { useSelector } from '@/core/store/hooks';
@@ -24,7 +31,8 @@ const isReadable = (ticket: Ticket): boolean => Boolean(ticket.Seat ?? qrCodeOf(
 const TicketPager = ({ tickets }: { tickets: readonly Ticket[] }) => {
   const { colors } = useTheme();
   const list = useRef<FlatList<Ticket>>(null);
-  const [width, setWidth] = useState(0);
+  // Nearly that of the window, so that tickets and arrows are in order before the layout tells.
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const [page, setPage] = useState(0);
   const place = `Ticket ${page + 1} of ${tickets.length}`;
 
