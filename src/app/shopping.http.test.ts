@@ -222,6 +222,6 @@ test('an app that ends while an order is being placed knows of it at the next st
   const booked = dispatch(bookCart());
   await controls.arrival('requestBooking');
   const { read } = await startApp();
-  expect(read(({ cart }) => cart.unconfirmedBooking)).toBe(cartId);
+  expect(read(({ cart }) => cart.unconfirmedBooking?.cartId)).toBe(cartId);
   await booked;
 });

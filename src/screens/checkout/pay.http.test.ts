@@ -6,10 +6,12 @@ import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
 import * as alerts from '@/platform/alert';
 import type { SheetOptions, SheetResult } from '@/platform/payments';
+import { addTime } from '@/screens/shared/cart/addTime';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { accessToken } from '@/shop/account/myAccount.selectors';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
@@ -85,20 +87,22 @@ test.each([
 });
 
 test.each([
-  ['is being booked', 'A00009', alreadyBooked, 0],
-  ['was never booked', undefined, notFound, 1],
+  ['is being booked', 0, 'A00009', alreadyBooked, 4, 0],
+  ['was never booked', 0, undefined, notFound, 9, 1],
+  ['was to be booked days ago', 3 * MILLIS_IN.d, undefined, notFound, 3, 1],
 ])(
   'after a restart, a cart that %s changes only once the shopper has heard of it',
-  async (_, booked, told, written) => {
-    const { dispatch, message, cartId } = await atPayment();
-    dispatch({ type: STORAGE_LOAD, payload: { cart: { unconfirmedBooking: cartId } } });
-    const change = () => dispatch(updateCartToMatchStore());
-    const changed = change();
+  async (_, age, booked, told, asked, written) => {
+    const { dispatch, message, cartId, read } = await atPayment();
+    const unconfirmedBooking = { cartId, begunAt: Date.now() - age };
+    dispatch({ type: STORAGE_LOAD, payload: { cart: { unconfirmedBooking } } });
+    const held = dispatch(addTime(read(cartItemsSelector)[0]?.['@ItemId']));
     await controls.arrival('requestOrder', 3);
     if (booked) controls.change(['carts', cartId, 'booked'], booked);
-    await changed;
-    expect([message(), controls.requests('requestCreateOrder').length]).toEqual([told, 0]);
-    await change();
+    await held;
+    expect([message(), controls.requests('requestOrder').length]).toEqual([told, asked]);
+    expect(controls.requests('requestSeatRelock')).toHaveLength(0);
+    await dispatch(updateCartToMatchStore());
     expect(controls.requests('requestCreateOrder')).toHaveLength(written);
   },
 );

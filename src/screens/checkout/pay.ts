@@ -37,7 +37,7 @@ export const pay =
     if (hasLostBooking(getState())) return tellOutcome(api);
     // Who pays again after the warning has looked for the first order.
     const { unconfirmedBooking: doubted } = getState().cart;
-    if (doubted && !(await isStillOpen(api, wasBooked(doubted)))) return;
+    if (doubted && !(await isStillOpen(api, wasBooked(doubted.cartId)))) return;
 
     const due = balanceDue(getState());
     const openWallet = due > 0 ? wallets[getState().cart.paymentType] : undefined;
@@ -73,7 +73,8 @@ const hasLostBooking = ({ cart }: AppState): boolean =>
 
 /** Tells what became of it. It may still be under way. */
 const tellOutcome = async (api: StoreApi): Promise<void> => {
-  if (!(await isStillOpen(api, waitForBooking(api.getState().cart.unconfirmedBooking)))) return;
+  const { unconfirmedBooking } = api.getState().cart;
+  if (!unconfirmedBooking || !(await isStillOpen(api, waitForBooking(unconfirmedBooking)))) return;
   api.dispatch(bookingDoubted());
   api.dispatch(updateCartStatus(bookingNotFound()));
 };

@@ -157,7 +157,10 @@ test.each([false, true])(
     const { cartId } = controls.fillCart({ items: [{ sku: 1041, qty: 2, start: '2027-05-01T21:00:00' }] });
     controls.change(['carts', cartId, 'booked'], 'A00001');
     const restarted = await openShop();
-    restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking: cartId } } });
+    restarted.dispatch({
+      type: STORAGE_LOAD,
+      payload: { cart: { '@CartId': cartId, unconfirmedBooking: { cartId, begunAt: 0 } } },
+    });
     const shop = await openSeats(restarted);
     shop.choose(20);
     await shop.loaded();
@@ -176,7 +179,10 @@ test('after a booking without a response, who buys the same seats again hears th
   controls.change(['carts', cartId.toUpperCase(), 'booked'], 'A00001');
   const [performance = ''] = Object.keys(controls.read(['seats']) ?? {});
   for (const seat of shop.held()) controls.change(['seats', performance, seat], 'sold');
-  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking: cartId } } });
+  shop.dispatch({
+    type: STORAGE_LOAD,
+    payload: { cart: { '@CartId': cartId, unconfirmedBooking: { cartId, begunAt: 0 } } },
+  });
   await shop.buy();
   expect(shop.messages()).toEqual([
     expect.objectContaining({ defaultMessage: expect.stringContaining("You've already booked") }),

@@ -55,8 +55,11 @@ test.each([
   ['is in trouble, and the next payment still asks', '400', 'x1'],
 ])('a cart that may be paid is given up when the service %s', async (_, code, asked) => {
   const { dispatch, getState } = await openShop();
-  dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': 'x1', unconfirmedBooking: 'x1' } } });
+  dispatch({
+    type: STORAGE_LOAD,
+    payload: { cart: { '@CartId': 'x1', unconfirmedBooking: { cartId: 'x1', begunAt: 0 } } },
+  });
   controls.addFault({ call: 'requestOrder', errors: [{ code, text: 'Refused' }] });
   await dispatch(ensureCartLoaded());
-  expect([getState().cart['@CartId'], getState().cart.unconfirmedBooking]).toEqual(['', asked]);
+  expect([getState().cart['@CartId'], getState().cart.unconfirmedBooking?.cartId]).toEqual(['', asked]);
 });

@@ -168,7 +168,12 @@ test.each([
 
 test.each([
   ['the one that is booked', 'a1', {}, ['', undefined, 'PAY_PAL']],
-  ['one that is booked, of which nobody knows yet', 'a1', { unconfirmedBooking: 'A1' }, ['A1', 50, 'PAY_PAL']],
+  [
+    'one that is booked, of which nobody knows yet',
+    'a1',
+    { unconfirmedBooking: { cartId: 'A1', begunAt: 0 } },
+    ['A1', 50, 'PAY_PAL'],
+  ],
   ['another one', 'B2', {}, ['A1', 50, 'PAY_PAL']],
 ])('a saved cart comes back unless it is that of the confirmation last seen: %s', (_, booked, more, expected) => {
   const saved: Action = { type: STORAGE_LOAD, payload: { confirmation: { Order: { '@CartId': booked } } } };

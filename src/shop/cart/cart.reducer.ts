@@ -238,7 +238,10 @@ export const cartReducer = handleActions<CartState, CartAction>(
       next: logged('cart booking done', book),
       throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
     },
-    [CONSTANTS.BEGIN_BOOKING]: (cart) => ({ ...settle(cart), unconfirmedBooking: cart['@CartId'] ?? undefined }),
+    [CONSTANTS.BEGIN_BOOKING]: (cart, { payload: begunAt }) => {
+      const { '@CartId': cartId } = cart;
+      return { ...settle(cart), unconfirmedBooking: cartId ? { cartId, begunAt } : undefined };
+    },
     [CONSTANTS.SETTLE_BOOKING]: settle,
     [CONSTANTS.DOUBT_BOOKING]: (cart) => ({ ...cart, isBookingInDoubt: true }),
     [CONSTANTS.RESET_CART]: {

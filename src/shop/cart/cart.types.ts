@@ -18,16 +18,22 @@ export interface CartState extends Order {
   EnteredPromoCode?: string;
   PayPal?: PayPalToken & { finalConfUrl?: string; status?: PayPalStatus };
   /**
-   * The id of the cart whose booking has been requested, until the shopper sees the confirmation or hears that it was
-   * refused. It outlasts a restart: nothing may be paid before the service has been asked whether that one is booked.
+   * The cart whose booking has been requested, until the shopper sees the confirmation or hears that it was refused. It
+   * outlasts a restart: nothing may be paid before the service has been asked whether that one is booked.
    */
-  unconfirmedBooking?: string;
+  unconfirmedBooking?: UnconfirmedBooking;
   /** The service has not found that booking, and the shopper has been told to look for it before paying again. */
   isBookingInDoubt?: boolean;
   /** A change had no response: the service may hold other lines than these. */
   isUnconfirmed?: boolean;
   /** Counts the writes and resets, so that a load tells whether its response is stale. */
   revision: number;
+}
+
+export interface UnconfirmedBooking {
+  cartId: string;
+  /** By the phone's clock. */
+  begunAt: number;
 }
 
 /** What is taken from each card for this order, and what is left on it after that. */

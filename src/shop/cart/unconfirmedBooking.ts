@@ -6,6 +6,7 @@ import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
 import { ensureCartLoaded, type EnsuredCart, resetCart, updateCartStatus } from './cart.load';
 import { loadOrder } from './cart.orderBuilder';
+import type { UnconfirmedBooking } from './cart.types';
 
 /*
  * What became of a booking whose response was lost. A cart that is still open says little: the service goes on booking
@@ -13,7 +14,7 @@ import { loadOrder } from './cart.orderBuilder';
  */
 
 /** Comes before the request, so that the phone can know of it first. */
-export const bookingBegun = createAction(CONSTANTS.BEGIN_BOOKING);
+export const bookingBegun = createAction(CONSTANTS.BEGIN_BOOKING, () => Date.now());
 
 /** The shopper sees the confirmation. */
 export const bookingSettled = createAction(CONSTANTS.SETTLE_BOOKING);
@@ -32,9 +33,13 @@ export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
     },
   );
 
-/** Asks for as long as a slow booking may take, some 20 seconds. The last answer counts. */
-export const waitForBooking = async (cartId: string | undefined): Promise<boolean> => {
-  for (const pause of pauses) {
+/**
+ * Asks for as long as a slow booking may take, some 20 seconds. The last answer counts. Of a booking that must have ended
+ * long ago the first one does.
+ */
+export const waitForBooking = async ({ cartId, begunAt }: UnconfirmedBooking): Promise<boolean> => {
+  const hasEnded = Date.now() > begunAt + longestBooking;
+  for (const pause of hasEnded ? [] : pauses) {
     const hasTurnedUp = await timeout(wasBooked(cartId), longestQuestion).catch(() => false);
     if (hasTurnedUp) return true;
     await delay(pause);
@@ -44,6 +49,7 @@ export const waitForBooking = async (cartId: string | undefined): Promise<boolea
 
 const pauses = [1, 2, 3, 4, 5, 5].map((seconds) => seconds * MILLIS_IN.s);
 const longestQuestion = 5 * MILLIS_IN.s;
+const longestBooking = 15 * MILLIS_IN.m;
 
 export const alreadyBooked = () => errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }]));
 
