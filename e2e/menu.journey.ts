@@ -12,7 +12,8 @@ export default async function menu({ opens, presses, sees, seesNo, finds, shows,
   ] as const) {
     await presses('Menu');
     await presses(link);
-    await finds('heading', title).waitFor();
+    // Screen readers hear where they are.
+    await finds('heading', title).and(page.locator(':focus')).waitFor();
     await presses('Back');
   }
 

@@ -58,6 +58,7 @@ export default async function seats(shopper: Shopper) {
   await presses('2 tickets, change');
   await shows('the question again');
   await presses('4 Tickets');
+  await finds('button', '4 tickets, change').and(page.locator(':focus')).waitFor();
   await finds('button', /^Section F, .* thru/)
     .first()
     .click();

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
 import { onBackPress } from './backButton';
+import { keepFocus } from './focus';
 import { TouchRoot, useImpatienceOver } from './patience';
 import { SafeAreaHost } from './safeArea';
 
@@ -35,6 +36,13 @@ export const PageSheet = ({ visible, onClose, form = 'page', children, ...named 
       <TouchRoot slides={form !== 'dialog'}>
         <SafeAreaHost>{children}</SafeAreaHost>
       </TouchRoot>
+      <FocusReturn />
     </Modal>
   );
+};
+
+/** What the sheet was opened by may be covered when it has gone, and the focus would be lost. */
+const FocusReturn = () => {
+  useEffect(keepFocus, []);
+  return null;
 };

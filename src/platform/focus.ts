@@ -14,5 +14,11 @@ export const moveFocus = (view: View | null): void => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 };
 
-/** Keeps where the focus is. The returned function takes it back there; a phone's screen reader does so itself. */
+/**
+ * Keeps where the focus is. The returned function takes it back there, as soon as nothing covers that any more, or to the
+ * title if it is gone. A phone's screen reader does so itself.
+ */
 export const keepFocus = (): (() => void) => () => undefined;
+
+/** Takes a focus that would be lost to the title of the screen in front; a phone's screen reader goes there itself. */
+export const focusTitle = (): void => undefined;

@@ -27,12 +27,53 @@ export const moveFocus = (view: View | null): void => {
   if (element && !element.contains(document.activeElement)) element.focus({ preventScroll: true });
 };
 
-export const keepFocus = (): (() => void) => {
+export const keepFocus = () => {
   const element = document.activeElement;
-  return () => {
-    const now = document.activeElement;
-    // What has just been hidden or covered keeps the focus until the next frame.
-    const isLost = now === document.body || now?.checkVisibility() === false || now?.closest('[inert]') !== null;
-    if (isLost && element instanceof HTMLElement) element.focus({ preventScroll: true });
+  const giveBack = () => {
+    if (!(element instanceof HTMLElement) || !isLost()) return;
+    const covered = element.closest('[inert]');
+    if (covered) {
+      whenUncovered(covered, giveBack);
+      return;
+    }
+    element.focus({ preventScroll: true });
+    focusTitle();
   };
+  return giveBack;
+};
+
+let wasUsed = false;
+for (const event of ['keydown', 'click'])
+  document.addEventListener(event, () => (wasUsed = true), { capture: true, once: true });
+
+export const focusTitle = (): void => {
+  // Whatever else takes the focus comes first.
+  setTimeout(() => {
+    // A page that has just been loaded is read out by itself, and keyboards begin at its top.
+    if (!wasUsed || !isLost()) return;
+    const title = Array.from(document.querySelectorAll('h1')).find(isReachable);
+    if (!title) return;
+    title.tabIndex = -1;
+    // A press on some titles leads back. The return key may still be held down, or pressed twice.
+    title.onkeydown = (event) => {
+      if (event.key === 'Enter') event.stopPropagation();
+    };
+    title.focus({ preventScroll: true });
+  }, 0);
+};
+
+const isReachable = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
+
+/** What has just been hidden or covered keeps the focus until the next frame. */
+const isLost = () => {
+  const now = document.activeElement;
+  return !now || now === document.body || !isReachable(now);
+};
+
+const whenUncovered = (element: Element, run: () => void) => {
+  const observer = new MutationObserver(() => {
+    observer.disconnect();
+    run();
+  });
+  observer.observe(element, { attributeFilter: ['inert'] });
 };

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, createContext, type ReactNode, useContext, useMemo } from 'react';
+import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { ScreenInFront } from '@/core/forms/screenInFront';
+import { focusTitle } from '@/platform/focus';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import type { RouteTree } from '../destination';
 import { useRouteVariations } from '../routeVariations';
@@ -96,6 +97,7 @@ const InFront = ({ children }: { children: ReactNode }) => {
   const isInFront = useIsInFront();
   // The menu has no route that could be covered: it begins anew each time.
   useFocusReturn(!useIsFocused());
+  useEffect(focusTitle, []);
   return <ScreenInFront value={isInFront}>{children}</ScreenInFront>;
 };
 

@@ -9,6 +9,7 @@ import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
 import { SIZE } from '@/core/theme/design.tokens';
 import { toggleNativeRefreshSel } from '@/core/uiSlices/nativeToggle.selectors';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
+import { uppercaseFirst } from '@/core/util/text';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
 import { SearchSuggestionList } from '@/screens/shared/suggestions/SearchSuggestionList';
 import { setFullTextSearchQuery } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.actions';
@@ -83,7 +84,7 @@ export const ResultsPage = ({
       <Header
         {...header}
         productType={productType}
-        title={<Logo width={Math.min(width, SIZE.column) / 3} />}
+        title={<Logo aria-label={`${uppercaseFirst(productType)}s`} width={Math.min(width, SIZE.column) / 3} />}
         searchType="nativeToolbar"
         searchable={{
           placeholder: 'Search hotels, shows & more',

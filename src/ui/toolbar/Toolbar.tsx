@@ -128,7 +128,12 @@ export const Toolbar = ({
               { opacity: opened.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
             ]}
           >
-            <Pressable role="heading" tabIndex={-1} onPress={onPress} style={styles.title}>
+            <Pressable
+              role="heading"
+              tabIndex={-1}
+              onPress={onPress}
+              style={[styles.title, { outlineColor: String(leftColor) }]}
+            >
               {centerElement}
             </Pressable>
           </Animated.View>
@@ -176,7 +181,7 @@ const styles = StyleSheet.create({
   edge: { width: SPACE.lg },
   center: { flex: 1, height: '100%', justifyContent: 'center', pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
-  title: { height: '100%', alignItems: 'flex-start', justifyContent: 'center', paddingRight: SPACE.xs },
+  title: { height: '100%', alignItems: 'flex-start', justifyContent: 'center', marginRight: SPACE.xs },
   field: {
     ...TYPE.bar,
     fontFamily: fontFace(),
