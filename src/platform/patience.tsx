@@ -38,7 +38,11 @@ export const takeNextPress = (): void => {
  * nobody can tell what will lie under the finger, so all of it is shaded.
  */
 export const TouchRoot = ({ slides = false, children }: { slides?: boolean; children: ReactNode }) => (
-  <GestureRoot style={styles.root} onStartShouldSetResponderCapture={noteFinger}>
+  <GestureRoot
+    style={styles.root}
+    onStartShouldSetResponderCapture={noteFinger}
+    onMoveShouldSetResponderCapture={noteSwipe}
+  >
     {children}
     <Shade isWhole={slides} />
   </GestureRoot>
@@ -46,6 +50,15 @@ export const TouchRoot = ({ slides = false, children }: { slides?: boolean; chil
 
 const noteFinger = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
   finger = { x: pageX, y: pageY };
+  return false;
+};
+
+/** Who swipes means what is there. A swipe that the shade has swallowed would else be followed by the next ones. */
+const noteSwipe = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+  if (finger && Math.hypot(pageX - finger.x, pageY - finger.y) > SWIPE) {
+    finger = undefined;
+    shaded.set(undefined);
+  }
   return false;
 };
 
@@ -81,6 +94,9 @@ const keepsFocus = { onMouseDown: (event: { preventDefault: () => void }) => eve
 
 /** How far from each other the quick presses of a finger land, in points. */
 const REACH = 24;
+
+/** How far a finger moves before a page follows it, in points. */
+const SWIPE = 8;
 
 const around = ({ x, y }: Spot) => ({ left: x - REACH, top: y - REACH, width: 2 * REACH, height: 2 * REACH });
 
