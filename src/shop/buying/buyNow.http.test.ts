@@ -109,15 +109,19 @@ test('tickets that were there at the first try are named when they are gone at t
   expect(shop.read(skuFormErrorsSelector)).toEqual([expect.objectContaining({ id: 'tickets.sold-out' })]);
 });
 
-test('who comes back for another number of standing tickets gets just that', async () => {
+test('who comes back for another number of standing tickets gets just that, and keeps those of before until then', async () => {
   const shop = await choose(103, '2027-03-06T18:00:00', {});
   const { '@ItemId': itemId, '@EquivalencyKey': key = '' } =
     shop.read(getSkus).find((sku) => !sku['@SupportsAssignedSeats']) ?? {};
-  for (const quantity of [2, 3]) {
+  const lines: string[][] = [];
+  for (const quantity of [2, 3, 3]) {
     shop.dispatch(selectQuantity({ quantity }));
     await shop.dispatch(selectGAAndContinue({ key, itemId, keepsCart: true }));
+    lines.push(outcomeOf(shop).lines);
+    if (quantity === 2)
+      controls.addFault({ call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] });
   }
-  expect(outcomeOf(shop)).toEqual({ lines: ['3 Balcony, standing'], messages: undefined });
+  expect(lines).toEqual([['2 Balcony, standing'], ['2 Balcony, standing'], ['3 Balcony, standing']]);
 });
 
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {

@@ -63,15 +63,10 @@ const isLineOf = (item: OrderItem, { itemId, equivalencyKey }: SeatsReleased): b
   Boolean(itemId && itemId === item['@ItemId']) ||
   Boolean(equivalencyKey && equivalencyKey === item['@EquivalencyKey']);
 
-/** Has tickets of these types leave the cart before the next ones come into it. */
-export const releaseItems = (api: StoreApi, ticketTypes: readonly SeatsReleased[]): void => {
-  for (const ticketType of ticketTypes) releasesOf(api).ticketTypes.add(ticketType);
-};
-
 export const unassignSeatsAndRemoveFromCart =
   ({ skus }: { skus: readonly SeatsReleased[] }) =>
   (api: StoreApi) => {
-    releaseItems(api, skus);
+    for (const ticketType of skus) releasesOf(api).ticketTypes.add(ticketType);
     // The shopper may have paid without knowing it. Only a purchase asks, since it can tell.
     if (!api.getState().cart.unconfirmedBooking) void removeReleasedItems(api);
     return unassignSeats({ skus });

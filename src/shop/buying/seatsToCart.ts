@@ -52,6 +52,8 @@ export interface PurchaseOptions {
   billingRouteName?: string;
   iv2Billing?: boolean;
   routeArgs?: object;
+  /** The equivalency key of tickets in the cart that make way for the new ones. */
+  replacedKey?: string;
 }
 
 // Seats
@@ -148,7 +150,7 @@ const endPurchase = ({ dispatch, getState }: StoreApi, label: string, i13n?: Ins
 };
 
 export const addToCart_goToCart =
-  ({ i13n, cartRouteName, useOrbelCart }: PurchaseOptions = {}) =>
+  ({ i13n, cartRouteName, useOrbelCart, replacedKey }: PurchaseOptions = {}) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const chosen = selectedSkuQuantitiesSelector(getState());
@@ -164,7 +166,7 @@ export const addToCart_goToCart =
 
     const skuQuantities = skuQuantitiesForCreateOrderSelector(getState());
     if (skuQuantities.length > 0) {
-      const added = await dispatch(addToCart({ skuQuantities, updateQuantities: false }));
+      const added = await dispatch(addToCart({ skuQuantities, replacedKey, updateQuantities: false }));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }
     endPurchase(api, 'AddToCartActivity', i13n);

@@ -4,7 +4,7 @@ import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.
 import { resetTemporarySeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { replaceQuantity } from './chooseSeats';
 import { findShortage } from './findShortage';
-import { handleUnassignSeats, releaseItems } from './releaseSeats';
+import { handleUnassignSeats } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, type PurchaseOptions } from './seatsToCart';
 
 interface GeneralAdmission extends PurchaseOptions {
@@ -26,8 +26,6 @@ export const selectGAAndContinue =
     await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: qty });
     const shortage = sku && (await findShortage(api, [{ sku, qty }]));
     if (shortage) return shortage;
-    if (!keepsCart) return createCart_goToBilling(options);
-    // Those of a first visit make way, as seats do: the screen asks for how many it shall be in all.
-    releaseItems(api, [{ itemId, equivalencyKey: key }]);
-    return addToCart_goToCart(options);
+    // The screen asks for how many it shall be in all, those of a first visit included.
+    return keepsCart ? addToCart_goToCart({ ...options, replacedKey: key }) : createCart_goToBilling(options);
   };

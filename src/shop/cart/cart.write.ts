@@ -125,9 +125,15 @@ export const createCart =
     return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId: undefined }, bought)(api);
   };
 
+interface CartAddition extends Omit<CartWrite, 'cartId'> {
+  startIndex?: number;
+  /** The equivalency key of the entry in whose place the new ones come. */
+  replacedKey?: string;
+}
+
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, ...write }: Omit<CartWrite, 'cartId'> & { startIndex?: number }) =>
+  ({ startIndex, replacedKey, ...write }: CartAddition) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
@@ -136,8 +142,13 @@ export const addToCart =
     if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
 
     const held = cartItemsSkuQuantitiesSelector(getState());
-    const index = startIndex ?? bought.length;
-    const skuQuantities = [...held.slice(0, index), ...bought, ...held.slice(index)];
+    const replaced = held.findIndex(({ sku }) => replacedKey && sku['@EquivalencyKey'] === replacedKey);
+    const index = replaced >= 0 ? replaced : (startIndex ?? bought.length);
+    const skuQuantities = [
+      ...held.slice(0, index),
+      ...bought,
+      ...held.slice(index).filter((entry) => entry !== held[replaced]),
+    ];
     return writeCart(
       CONSTANTS.ADD_TO_CART,
       { ...write, cartId: cartIdSelector(getState()), skuQuantities },
