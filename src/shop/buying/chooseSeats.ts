@@ -9,6 +9,7 @@ import { toggleSeatConfirmInterstitial, toggleTicketQuantitySelection } from '@/
 import { EMPTY_LIST } from '@/core/util/empty';
 import { push } from '@/core/webPage/routerActions';
 import { encodeProductName } from '@/shop/search/requestSearchResults/search.text';
+import { getSkuByEquivalencyKey } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import {
   clearSkuQuantities,
   selectQuantity,
@@ -49,6 +50,7 @@ import {
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { idsOf } from '@/shop/tickets/skuSeating/skuSeating.seatBlocks';
 import { trackSelectSeats } from '@/shop/tickets/skuSeating/skuSeating.tracking';
+import { findShortage } from './findShortage';
 import { handleUnassignSeats, removeReleasedItems, unassignSeatsAndRemoveFromCart } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, handleSeatAssignment, type PurchaseOptions } from './seatsToCart';
 import { setSkuFormCartErrorDefinitions } from './skuForm.errors';
@@ -90,6 +92,14 @@ export const replaceQuantity = (
 ): Promise<Action> => {
   dispatch(clearSkuQuantities());
   return dispatch(updateItemQuantityAction({ items: [item] }));
+};
+
+/** Does so in the number that the shopper has chosen. When the service has fewer, it gives what ends the flow. */
+export const takeSelectedQuantity = async (api: StoreApi, item: { ItemId?: string; EquivalencyKey: string }) => {
+  const qty = getSelectedQuantity(api.getState());
+  const sku = getSkuByEquivalencyKey(api.getState(), { equivalencyKey: item.EquivalencyKey });
+  await replaceQuantity(api, { ...item, Quantity: qty });
+  return sku && findShortage(api, [{ sku, qty }]);
 };
 
 /** Has the service hold these seats for a chosen ticket type. Without a quantity from the service it can't. */
@@ -266,7 +276,9 @@ export const seatSelectAndContinueToCartOrBilling =
     const { itemId, assignedSeats: SeatId = EMPTY_LIST } = ticketTypeByEquivalencyKey(state, { key });
     dispatch(toggleOn(toggleSeatConfirmInterstitial));
     try {
-      await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: getSelectedQuantity(state) });
+      // The panel can have been open until sales ended.
+      const shortage = await takeSelectedQuantity(api, { ItemId: itemId, EquivalencyKey: key });
+      if (shortage) return shortage;
       await holdSeats(api, key, { SeatId });
       dispatch(resetTemporarySeats());
     } finally {

@@ -1,6 +1,7 @@
 import type { SeatRecord } from '@/api/types/seats';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { cartIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
@@ -91,7 +92,11 @@ const refused = { type: 'seatSelectAndContinueToBilling' };
 
 test.each<[string, Fault | undefined, { lines?: string[][]; result?: object; messages?: unknown[] }]>([
   ['are bought', undefined, { lines: [eight] }],
-  ['stay where they are without a quantity', { call: 'updateItemQuantity', hangUp: true }, { result: refused }],
+  [
+    'stay where they are without a quantity',
+    { call: 'updateItemQuantity', hangUp: true },
+    { messages: [GENERAL_CART_ERROR] },
+  ],
   [
     'stay where they are without a response',
     { call: 'requestSeatAssignment', loseResponse: true },
@@ -105,6 +110,17 @@ test.each<[string, Fault | undefined, { lines?: string[][]; result?: object; mes
   if (fault) controls.addFault(fault);
   expect(await shop.buy()).toMatchObject(result);
   expect([shop.cart(), shop.messages()]).toEqual([lines, messages]);
+});
+
+test('who has looked at seats until sales ended is told to choose another time', async () => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.loaded();
+  controls.setClock({ cityTime: '2027-03-05T17:31:00', frozen: true });
+  await shop.buy();
+  expect(shop.messages()).toEqual([
+    expect.objectContaining({ defaultMessage: expect.stringContaining('choose other tickets or another time') }),
+  ]);
 });
 
 test.each([

@@ -1,9 +1,6 @@
 import type { StoreApi } from '@/core/actionKit';
-import { getSkuByEquivalencyKey } from '@/shop/tickets/productSkus/availableSkus.selectors';
-import { getSelectedQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import { resetTemporarySeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
-import { replaceQuantity } from './chooseSeats';
-import { findShortage } from './findShortage';
+import { takeSelectedQuantity } from './chooseSeats';
 import { handleUnassignSeats } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, type PurchaseOptions } from './seatsToCart';
 
@@ -21,10 +18,7 @@ export const selectGAAndContinue =
   async (api: StoreApi) => {
     handleUnassignSeats(api);
     api.dispatch(resetTemporarySeats());
-    const qty = getSelectedQuantity(api.getState());
-    const sku = getSkuByEquivalencyKey(api.getState(), { equivalencyKey: key });
-    await replaceQuantity(api, { ItemId: itemId, EquivalencyKey: key, Quantity: qty });
-    const shortage = sku && (await findShortage(api, [{ sku, qty }]));
+    const shortage = await takeSelectedQuantity(api, { ItemId: itemId, EquivalencyKey: key });
     if (shortage) return shortage;
     // The screen asks for how many it shall be in all, those of a first visit included.
     return keepsCart ? addToCart_goToCart({ ...options, replacedKey: key }) : createCart_goToBilling(options);
