@@ -19,6 +19,8 @@ import { isInRange } from '@/shop/search/searchWidget/dateRange';
 import { getRooms } from '@/shop/search/searchWidget/roomPicker.selectors';
 import { moveDatesToToday, namedDates, nameOfDates } from '@/shop/search/searchWidget/searchDates.actions';
 import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
+import { getAvailableSkusList } from '@/shop/tickets/productSkus/availableSkus.selectors';
+import { loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { showError } from '@/ui';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { useCityDay } from '@/ui/dates/useCityDay';
@@ -34,8 +36,8 @@ interface Request extends Days {
 
 /**
  * Loads the product of a page when the page opens, and again when it comes back to the front on another day, finds another
- * product in the store, which holds only one, or has a title that names other dates: those of a link, or of the cart. The
- * returned function lets the shopper pick dates.
+ * product in the store, which holds only one, has led to a time that is sold out, or has a title that names other dates:
+ * those of a link, or of the cart. The returned function lets the shopper pick dates.
  */
 export const useProductRequests = ({ productId, productType }: { productId: Id; productType: ProductType }) => {
   const { dispatch, getState } = useStore();
@@ -68,7 +70,7 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
       roomInfo,
       defaultMerchList: getConfig([productType, 'searchResults'])?.merchList,
       // Prices of rooms change from one minute to the next.
-      noCache: productType === 'HOTEL' && !loadedFor.current,
+      noCache: (productType === 'HOTEL' && !loadedFor.current) || hasFoundSoldOut(getState(), productId),
     });
     void leaveAfterFailure(dispatch(getProductDetails(query, productType)));
   };
@@ -78,7 +80,8 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
     dispatch(moveDatesToToday(productType));
     const state = getState();
     const isHeld = isHeldProduct(state, productId);
-    if (loadedFor.current === wanted() && isHeld && !getFetchError(state)) return;
+    const isUpToDate = isHeld && !getFetchError(state) && !hasFoundSoldOut(state, productId);
+    if (loadedFor.current === wanted() && isUpToDate) return;
     const isSold = isSellable(productType, isHeld ? getProductInfo(state).Sellable : undefined);
     if (!isSold) void leaveAfterFailure(dispatch(getCatalogData({ ...CATALOGUE_QUERY, productId })));
     else if (productType === 'HOTEL') requestRooms();
@@ -106,6 +109,12 @@ export const useProductRequests = ({ productId, productType }: { productId: Id; 
         requestOffers(namedDates(getState(), productType));
       },
     });
+};
+
+/** The offers that have led to a time without tickets are stale, those in the cache, too. */
+const hasFoundSoldOut = (state: AppState, productId: Id): boolean => {
+  const query = loadedSkusQuerySelector(state);
+  return String(query?.productId) === String(productId) && getAvailableSkusList(state).length === 0;
 };
 
 /**

@@ -112,6 +112,17 @@ test('who finds nothing left at the time of a link is led to the other times', a
   await waitFor(() => expect(front()).toBe('SHOW_Details'));
 });
 
+test('a time that turns out to be sold out is offered no more', async () => {
+  await renderScreen('SHOW_Details', { productType: 'SHOW', productId: 109 });
+  const tonight = { name: /^7:00 PM, Friday, March 5/ };
+  const row = await screen.findByRole('button', tonight);
+  controls.setClock({ cityTime: '2027-03-05T18:30:00', frozen: true });
+  fireEvent.press(row);
+  await findAndPress('Other Times');
+  await screen.findByRole('button', { name: /^9:30 PM, Friday, March 5/ });
+  await waitFor(() => expect(screen.queryByRole('button', tonight)).toBeNull());
+});
+
 test('tickets that did not load can be loaded again', async () => {
   controls.addFault({ call: 'requestSearch', hangUp: true, times: 1 });
   await openTickets('20270308-2000');
