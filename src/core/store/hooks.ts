@@ -1,3 +1,4 @@
+import { useCallback, useSyncExternalStore } from 'react';
 import {
   shallowEqual,
   useDispatch as useReduxDispatch,
@@ -18,6 +19,25 @@ const isSame = (selected: unknown, before: unknown): boolean =>
  */
 export const useSelector = <Selected>(selector: (state: AppState) => Selected): Selected =>
   useReduxSelector(selector, isSame);
+
+/** The same for a selector of a simple value that looks at the clock: it looks again every second. */
+export const useTimedSelector = <Selected extends string | number | boolean>(
+  selector: (state: AppState) => Selected,
+): Selected => {
+  const { getState, subscribe } = useStore();
+  const listen = useCallback(
+    (look: () => void) => {
+      const timer = setInterval(look, 1000);
+      const unsubscribe = subscribe(look);
+      return () => {
+        clearInterval(timer);
+        unsubscribe();
+      };
+    },
+    [subscribe],
+  );
+  return useSyncExternalStore(listen, () => selector(getState()));
+};
 
 export const useDispatch = useReduxDispatch.withTypes<Store['dispatch']>();
 export const useStore = useReduxStore.withTypes<Store>();

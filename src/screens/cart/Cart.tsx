@@ -1,6 +1,6 @@
 import { Fragment, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useDispatch, useSelector, useTimedSelector } from '@/core/store/hooks';
 import { COLUMN, SPACE } from '@/core/theme/design.tokens';
 import { useDidUpdateEffect } from '@/core/util/timing';
 import { useIsInFront } from '@/navigation/toolkit';
@@ -66,7 +66,7 @@ export const Cart = () => {
 
 const FilledCart = () => {
   const items = useSelector(cartItemsSelector);
-  const paddingTop = useSelector(headerHeight);
+  const paddingTop = useTimedSelector(headerHeight);
   const { bottom } = useInsets();
   const { offset, onScroll } = useScrollOffset();
   const collapses = items.length > 1;

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from '@/core/store/hooks';
+import { useSelector, useTimedSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { COLUMN, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
@@ -30,7 +30,7 @@ export const headerHeight = (state: AppState): number =>
 /** What the cart costs, and the way to pay for it. All but the button gives way while the list is scrolled. */
 export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value }) => {
   const { navigate } = useNavigator();
-  const hasTimer = useSelector(isTimed);
+  const hasTimer = useTimedSelector(isTimed);
   const { subtotal } = useSelector(cartItemSubtotalsSelector);
   const count = useSelector((state) => cartItemsSelector(state).length);
 

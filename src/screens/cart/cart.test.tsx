@@ -92,10 +92,15 @@ test('seats that are about to be released can be held for longer, unless the ser
   await screen.findByText('Ticket Subtotal (2 x $92.00)');
 });
 
-test('seats that were released are chosen anew', async () => {
-  lookAt('10:16');
+test.each([
+  ['before the cart opens', () => lookAt('10:16'), () => undefined],
+  ['while the shopper looks on', () => undefined, () => lookAt('10:16')],
+])('seats that are released %s are chosen anew', async (_, before, meanwhile) => {
+  before();
   await open(seats);
-  expect(screen.queryByText('Time left to book tickets: ')).toBeNull();
+  meanwhile();
+  await screen.findByText('Select new seats');
+  await waitFor(() => expect(screen.queryByText('Time left to book tickets: ')).toBeNull());
   press('Select new seats', 'link');
   expect(NavigationService.getCurrentRoute()).toMatchObject({
     routeName: 'SkuSelection',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
-import { useSelector } from '@/core/store/hooks';
+import { useTimedSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
@@ -11,7 +11,7 @@ import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 /** Ten minutes from the opening of the checkout. They press, but nothing hangs on them: each seat has a lock of its own. */
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
-  const isTooLate = useSelector(hasCartLostSeats);
+  const isTooLate = useTimedSelector(hasCartLostSeats);
   if (productType !== 'SHOW' || isTooLate) return null;
   return (
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
