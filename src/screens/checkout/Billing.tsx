@@ -4,7 +4,6 @@ import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
-import type { AppState } from '@/core/store/state';
 import { COLOR } from '@/core/theme/palette';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
@@ -13,8 +12,13 @@ import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
-import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import {
+  cartIdSelector,
+  cartItemsSelector,
+  isCartBookedSelector,
+  isProcessingCart,
+  namesOfLines,
+} from '@/shop/cart/cart.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { Indicator, Snackbar } from '@/ui';
@@ -79,7 +83,7 @@ const useVisit = (isConfirmation: boolean): number => {
     if (!left.current) return;
     const { lines, signInId: before = signInId(state) } = left.current;
     const isOver = isConfirmation && !isCartBookedSelector(state);
-    if (isOver || lines !== linesOf(state) || before !== signInId(state)) setVisit(visit + 1);
+    if (isOver || lines !== namesOfLines(state) || before !== signInId(state)) setVisit(visit + 1);
   });
 
   useEffect(() => {
@@ -88,18 +92,12 @@ const useVisit = (isConfirmation: boolean): number => {
     return () => {
       const state = getState();
       // A guest who signs in keeps what they have typed.
-      left.current = { lines: linesOf(state), signInId: hasLogin(state) ? signInId(state) : undefined };
+      left.current = { lines: namesOfLines(state), signInId: hasLogin(state) ? signInId(state) : undefined };
     };
   }, [isInFront, getState]);
 
   return visit;
 };
-
-/** What the travelers' form counts on. Seats that are locked anew keep it. */
-const linesOf = (state: AppState): string =>
-  cartItemsSelector(state)
-    .map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`)
-    .join('\n');
 
 interface CheckoutProps {
   givenType?: ProductType;

@@ -42,6 +42,12 @@ export const cartItemsSkuQuantitiesSelector = createSelector([cartItemsSelector]
   items.map((sku) => ({ sku, qty: quantityForCartItem(sku) ?? 0 })),
 );
 
+/** What the travelers' form counts on, as a text to compare. Seats that are locked anew keep it. */
+export const namesOfLines = (state: AppState): string =>
+  cartItemsSelector(state)
+    .map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`)
+    .join('\n');
+
 /** All but the trip insurance. */
 export const cartItemsExcludingSupplementaryTypes = createSelector([cartItemsSelector], (items) =>
   items.filter((item) => !isTripInsuranceItem(item)),

@@ -176,7 +176,7 @@ test.each<[string, ReturnType<typeof addToCart> | typeof removeFirst]>([
 test('when an earlier change comes through late, one press is refused and shows what is left, and the next pays that', async () => {
   const { cartId, press, due } = await atPayment(card, tickets, second);
   controls.fillCart({ cartId, items: [tickets] });
-  expect([await press(), due(), await press()]).toEqual(['500', 84.95, 'confirmed']);
+  expect([await press(), due(), await press()]).toEqual(['error', 84.95, 'confirmed']);
 });
 
 test.each([

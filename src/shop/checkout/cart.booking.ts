@@ -14,7 +14,7 @@ import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
-import { hasCartStepFailed, isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
   STATE_CREATED,
@@ -127,7 +127,8 @@ const validateAndPay = async (
   if (validated.error && recordsOfRefusal(validated.payload)?.some(({ code }) => code === ERROR_CODES.INVALID_DATA)) {
     // A change without a response can have come through late: the service then refuses lines that it no longer holds.
     await dispatch(loadCart(state.cart['@CartId']));
-    dispatch(updateCartStatus(validated.payload));
+    const isOther = namesOfLines(getState()) !== namesOfLines(state);
+    dispatch(isOther ? cartChanged() : updateCartStatus(validated.payload));
   }
   if (hasCartStepFailed(getState(), validated)) return undefined;
   await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
@@ -148,6 +149,9 @@ const validateAndPay = async (
   }
   return bookAndConfirm(confUrl, noncePayload, api);
 };
+
+const cartChanged = () =>
+  failCart('cart-changed', 'Your cart has changed meanwhile. Please check it, and the names, before you pay.');
 
 const bookAndConfirm = async (
   confUrl: Booking['confUrl'],
