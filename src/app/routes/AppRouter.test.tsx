@@ -66,6 +66,7 @@ test('a link closes the sheet that would lie over its screen', async () => {
 
 test.each([
   ['a show', 'ardenza-shows/101/Paper%20Comet/dates', [5, 9], [5, 35]],
+  ['a show that it calls a hotel', 'ardenza-hotels/102/x/dates', [5, 9], [5, 35]],
   ['a hotel', 'ardenza-hotels/201/Quiet%20Fox/dates', [5, 9], [5, 9]],
   ['a hotel for days that are over', 'ardenza-hotels/201/Quiet%20Fox/dates', [-3, 2], [0, 2]],
   ['tours', 'searchresults/tours', [5, 9], [5, 19]],
@@ -76,9 +77,18 @@ test.each([
   dispatch(setFilterSingleDaySearchResults({ selectedDate: inDays(1) }));
   const dates = named.map((days) => inDays(days).toUrl()).join(path.startsWith('search') ? '/-/' : '/');
   await act(async () => onUrl.mock.lastCall?.[0](`ardenza://${path}/${dates}`));
-  await sandbox.controls.arrival('requestSearch');
   const [start, end] = searched.map((days) => inDays(days).toApi());
-  expect(JSON.stringify(sandbox.controls.requests('requestSearch'))).toMatch(
-    new RegExp(`"StartDate":"${start}T.*?"EndDate":"${end}T`),
-  );
+  const request = new RegExp(`"StartDate":"${start}T[^"]*","EndDate":"${end}T`);
+  await waitFor(() => expect(JSON.stringify(sandbox.controls.requests('requestSearch'))).toMatch(request));
+});
+
+test('who changes the date comes back to the page that a link has opened, and leaves the checkout', async () => {
+  const onUrl = jest.spyOn(links, 'onUrl');
+  await renderScreen('Home');
+  await act(async () => onUrl.mock.lastCall?.[0]('ardenza://ardenza-shows/101/Paper%20Comet/dates/20270306/20270310'));
+  act(() => NavigationService.navigate('Billing'));
+  act(() => NavigationService.navigate('SHOW_Details', { productId: 101, productType: 'SHOW' }));
+  await screen.findByRole('button', { name: 'Choose dates' });
+  press('Back');
+  await waitFor(() => expect(front()).toBe('Home'));
 });

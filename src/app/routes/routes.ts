@@ -20,11 +20,15 @@ import { SkuSelection } from '@/screens/tickets/skus/SkuSelection';
 import { DefaultScreen } from '@/ui/layouts/DefaultScreen';
 import { HomeTabs } from './tabs';
 
-/** The page of another product, or for the dates of a link, is another place, though its route has the same name. */
-const identity = ({ productId, dateTime, startDate, endDate }: Readonly<Record<string, unknown>>) =>
-  [productId, dateTime, startDate, endDate].map(String).join(' ');
+/** The page of another product, or for another time, is another place, though its route has the same name. */
+const identity = ({ productId, dateTime }: Readonly<Record<string, unknown>>) =>
+  `${String(productId)} ${String(dateTime)}`;
 
-const results = { screen: lazyScreen(() => ProductSearchResults), identity };
+/** So are results for the dates of a link. */
+const identityOfResults = ({ startDate, endDate }: Readonly<Record<string, unknown>>) =>
+  `${String(startDate)} ${String(endDate)}`;
+
+const results = { screen: lazyScreen(() => ProductSearchResults), identity: identityOfResults };
 const hotelResults = { screen: lazyScreen(() => ProductSearchResultsHotel) };
 const details = { screen: lazyScreen(() => ProductDetails), identity };
 const skuSelection = { screen: lazyScreen(() => SkuSelection), identity };

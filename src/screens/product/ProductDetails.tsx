@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
-import { useSelector } from '@/core/store/hooks';
+import { useDispatch, useSelector } from '@/core/store/hooks';
 import { COLUMN } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { hasPages } from '@/navigation/routePaths';
+import { hasPages, type PagedType } from '@/navigation/routePaths';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { useInsets } from '@/platform/safeArea';
 import { unreachable } from '@/platform/unreachable';
@@ -15,6 +15,7 @@ import { ProductDetailsSlideshow } from '@/screens/shared/product/ProductDetails
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { getMobileSlideshow } from '@/shop/product/productPage.selectors';
 import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';
+import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { Indicator, Surface } from '@/ui';
 import { ParallaxHeader } from '@/ui/layouts/ParallaxHeader';
 import { testIdProps } from '@/ui/testIdProps';
@@ -41,6 +42,7 @@ declare module '@/navigation/navigationParams' {
 
 /** The page of a product: what it is, and when it can be had. */
 export const ProductDetails = ({ navigation }: ScreenProps<'SHOW_Details'>) => {
+  const dispatch = useDispatch();
   const { params, replace } = navigation;
   const { productId = '', productType = 'SHOW', hasPromotions, promotions, anySoldOut } = params;
   const pickDates = useProductRequests({ productId, productType });
@@ -51,10 +53,13 @@ export const ProductDetails = ({ navigation }: ScreenProps<'SHOW_Details'>) => {
   const ownType = product?.ProductTypeCode;
 
   // Whoever writes a link can put a hotel's number behind the path of shows.
+  const openOwnPage = useEffectEvent((type: PagedType) => {
+    dispatch(takeLinkedSearch({ ...params, productType: type }));
+    replace(`${type}_Details`, { productId, productType: type });
+  });
   useEffect(() => {
-    if (isInFront && ownType !== productType && hasPages(ownType))
-      replace(`${ownType}_Details`, { productId, productType: ownType });
-  }, [isInFront, ownType, productType, productId, replace]);
+    if (isInFront && ownType !== productType && hasPages(ownType)) openOwnPage(ownType);
+  }, [isInFront, ownType, productType]);
 
   return (
     <Surface {...testIdProps('ProductDetails')} style={styles.page}>
