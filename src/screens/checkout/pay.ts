@@ -68,8 +68,8 @@ const wallets: { readonly [type in PaymentType]?: typeof openPaypalModal } = {
 };
 
 /** Whether a booking has had no response, now or before a restart, of which the shopper has not heard yet. */
-const hasLostBooking = ({ cart }: AppState): boolean =>
-  Boolean(cart.unconfirmedBooking) && !cart.isBookingInDoubt && cart.status !== STATE_BOOKED;
+const hasLostBooking = ({ cart: { unconfirmedBooking, status } }: AppState): boolean =>
+  unconfirmedBooking !== undefined && !unconfirmedBooking.isInDoubt && status !== STATE_BOOKED;
 
 /** Tells what became of it. It may still be under way. */
 const tellOutcome = async (api: StoreApi): Promise<void> => {

@@ -85,7 +85,7 @@ const failWrite = (cart: CartState, action: CartFailure): CartState => {
   return recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
 };
 
-const settle = ({ unconfirmedBooking, isBookingInDoubt, ...cart }: CartState): CartState => cart;
+const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
 
 const processing = (cart: CartState): CartState => ({ ...cart, status: STATE_PROCESSING });
 const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revision + 1 });
@@ -243,7 +243,10 @@ export const cartReducer = handleActions<CartState, CartAction>(
       return { ...settle(cart), unconfirmedBooking: cartId ? { cartId, begunAt } : undefined };
     },
     [CONSTANTS.SETTLE_BOOKING]: settle,
-    [CONSTANTS.DOUBT_BOOKING]: (cart) => ({ ...cart, isBookingInDoubt: true }),
+    [CONSTANTS.DOUBT_BOOKING]: ({ unconfirmedBooking, ...cart }) => ({
+      ...cart,
+      unconfirmedBooking: unconfirmedBooking && { ...unconfirmedBooking, isInDoubt: true },
+    }),
     [CONSTANTS.RESET_CART]: {
       next: logged('reset cart done', reset),
       throw: logOnly(logger.error, 'reset cart error'),

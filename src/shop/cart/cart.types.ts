@@ -22,8 +22,6 @@ export interface CartState extends Order {
    * outlasts a restart: nothing may be paid before the service has been asked whether that one is booked.
    */
   unconfirmedBooking?: UnconfirmedBooking;
-  /** The service has not found that booking, and the shopper has been told to look for it before paying again. */
-  isBookingInDoubt?: boolean;
   /** A change had no response: the service may hold other lines than these. */
   isUnconfirmed?: boolean;
   /** Counts the writes and resets, so that a load tells whether its response is stale. */
@@ -34,6 +32,8 @@ export interface UnconfirmedBooking {
   cartId: string;
   /** By the phone's clock. */
   begunAt: number;
+  /** The service has not found it, and the shopper has been told to look for it before paying again. */
+  isInDoubt?: boolean;
 }
 
 /** What is taken from each card for this order, and what is left on it after that. */

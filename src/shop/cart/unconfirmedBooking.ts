@@ -4,7 +4,7 @@ import { type ActionError, createAction, type StoreApi } from '@/core/actionKit'
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
-import { ensureCartLoaded, type EnsuredCart, resetCart, updateCartStatus } from './cart.load';
+import { ensureCartLoaded, type EnsuredCart, resetCart } from './cart.load';
 import { loadOrder } from './cart.orderBuilder';
 import type { UnconfirmedBooking } from './cart.types';
 
@@ -71,14 +71,13 @@ export const ensureCartChangeable =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const loaded = await dispatch(ensureCartLoaded());
-    const { unconfirmedBooking, isBookingInDoubt } = getState().cart;
-    if (loaded.failure || !unconfirmedBooking || isBookingInDoubt) return loaded;
+    const { unconfirmedBooking } = getState().cart;
+    if (loaded.failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return loaded;
     return waitForBooking(unconfirmedBooking).then(
       (isBooked) => {
-        const failure = isBooked ? alreadyBooked() : bookingNotFound();
-        dispatch(isBooked ? updateCartStatus(failure) : bookingDoubted());
+        dispatch(isBooked ? bookingSettled() : bookingDoubted());
         if (isBooked) dispatch(resetCart());
-        return { ...loaded, failure };
+        return { ...loaded, failure: isBooked ? alreadyBooked() : bookingNotFound() };
       },
       (failure: ActionError) => ({ ...loaded, failure }),
     );
