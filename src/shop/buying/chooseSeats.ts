@@ -287,5 +287,5 @@ export const seatSelectAndContinueToCartOrBilling =
     // The service may go on holding other seats when it refuses these.
     const held = getAssignedSeatIdsByTicketType(getState(), { key });
     if (!includesAll(held, SeatId)) return refused;
-    return options.cartRouteName ? addToCart_goToCart(options) : createCart_goToBilling(options);
+    return options.cartRouteName ? addToCart_goToCart({ ...options, isAll: true }) : createCart_goToBilling(options);
   };

@@ -42,7 +42,7 @@ afterAll(() => jest.restoreAllMocks());
 const time = '2027-03-05T19:30:00';
 
 /** The seat screen of a show, after two tickets were chosen. */
-const openSeats = async (shop?: Awaited<ReturnType<typeof openShop>>) => {
+const openSeats = async (shop?: Awaited<ReturnType<typeof openShop>>, productId = 101, start = time) => {
   const { dispatch, read, subscribe, ...store } = shop ?? (await openShop());
   /** Until no seat request is under way. */
   const loaded = () =>
@@ -51,7 +51,7 @@ const openSeats = async (shop?: Awaited<ReturnType<typeof openShop>>) => {
       subscribe(check);
       check();
     });
-  const query = { productId: 101, startDateTime: time, endDateTime: time, ignoreAggregate: true, noCache: true };
+  const query = { productId, startDateTime: start, endDateTime: start, ignoreAggregate: true, noCache: true };
   clearQuantitiesAndResetSeating(dispatch);
   await dispatch(getProductSkus(query));
   await dispatch(getSeatAvailability());
@@ -244,6 +244,16 @@ test.each([
   const seats = again.read(getAllAssignedSeatsInfo).map(({ rowName, seatName }) => `${rowName} ${seatName}`);
   await again.buy(true);
   expect(again.cart()).toEqual([seats]);
+});
+
+test('seats take the place of standing tickets for the same time', async () => {
+  const { cartId } = controls.fillCart({ items: [{ sku: 1034, qty: 2, start: '2027-03-06T18:00:00' }] });
+  const restarted = await openShop();
+  restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
+  const shop = await openSeats(restarted, 103, '2027-03-06T18:00:00');
+  shop.choose(0);
+  await shop.buy(true);
+  expect(shop.cart()).toEqual([['Row A Seat 1', 'Row A Seat 2']]);
 });
 
 test('new seats for one time leave tickets for another in the cart, though their seats are lost, too', async () => {

@@ -5,6 +5,7 @@ import { getPacificOrbelDate } from '@/core/dates';
 import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
 import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
+import type { AppState } from '@/core/store/state';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
 import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
@@ -52,8 +53,11 @@ export interface PurchaseOptions {
   billingRouteName?: string;
   iv2Billing?: boolean;
   routeArgs?: object;
-  /** The equivalency key of tickets in the cart that make way for the new ones. */
-  replacedKey?: string;
+  /**
+   * The shopper has said how many tickets it shall be in all: standing ones of a first visit make way. Seats do so when
+   * they are given back.
+   */
+  isAll?: boolean;
 }
 
 // Seats
@@ -115,6 +119,10 @@ export const requestSeatAssignment =
 
 const nothingExpired: Action & { fn: string } = { type: 'NOOP', fn: 'removeExpiredSeats' };
 
+/** Whether a line of the cart is for the show and the time for which tickets are chosen. */
+const isForChosenTime = (state: AppState, item: OrderItem): boolean =>
+  skuQuantitiesSelector(state).some(({ raw }) => performanceOf(raw) === performanceOf(item));
+
 const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem) => `${productId} ${StartDate}`;
 
 /** Takes tickets out of the cart whose seats are held no longer, when new ones are chosen for the same time. */
@@ -123,9 +131,8 @@ export const removeExpiredSeats =
   ({ getState }: StoreApi) => {
     const state = getState();
     const now = getPacificOrbelDate();
-    const chosen = skuQuantitiesSelector(state).map(({ raw }) => performanceOf(raw));
     const cartItemIds = cartItemsSelector(state)
-      .filter((item) => chosen.includes(performanceOf(item)) && hasLostSeats(now, item))
+      .filter((item) => hasLostSeats(now, item) && isForChosenTime(state, item))
       .map((item) => item['@ItemId']);
     return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
   };
@@ -150,7 +157,7 @@ const endPurchase = ({ dispatch, getState }: StoreApi, label: string, i13n?: Ins
 };
 
 export const addToCart_goToCart =
-  ({ i13n, cartRouteName, useOrbelCart, replacedKey }: PurchaseOptions = {}) =>
+  ({ i13n, cartRouteName, useOrbelCart, isAll = false }: PurchaseOptions = {}) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const chosen = selectedSkuQuantitiesSelector(getState());
@@ -166,7 +173,9 @@ export const addToCart_goToCart =
 
     const skuQuantities = skuQuantitiesForCreateOrderSelector(getState());
     if (skuQuantities.length > 0) {
-      const added = await dispatch(addToCart({ skuQuantities, replacedKey, updateQuantities: false }));
+      const makesWay = (item: OrderItem) =>
+        isAll && !item['@SupportsAssignedSeats'] && isForChosenTime(getState(), item);
+      const added = await dispatch(addToCart({ skuQuantities, makesWay, updateQuantities: false }));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }
     endPurchase(api, 'AddToCartActivity', i13n);

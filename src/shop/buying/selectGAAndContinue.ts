@@ -20,6 +20,5 @@ export const selectGAAndContinue =
     api.dispatch(resetTemporarySeats());
     const shortage = await takeSelectedQuantity(api, { ItemId: itemId, EquivalencyKey: key });
     if (shortage) return shortage;
-    // The screen asks for how many it shall be in all, those of a first visit included.
-    return keepsCart ? addToCart_goToCart({ ...options, replacedKey: key }) : createCart_goToBilling(options);
+    return keepsCart ? addToCart_goToCart({ ...options, isAll: true }) : createCart_goToBilling(options);
   };

@@ -127,13 +127,13 @@ export const createCart =
 
 interface CartAddition extends Omit<CartWrite, 'cartId'> {
   startIndex?: number;
-  /** The equivalency key of the entry in whose place the new ones come. */
-  replacedKey?: string;
+  /** Tells which lines leave the cart by the same write. */
+  makesWay?: (item: OrderItem) => boolean;
 }
 
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, replacedKey, ...write }: CartAddition) =>
+  ({ startIndex, makesWay = () => false, ...write }: CartAddition) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
@@ -141,14 +141,9 @@ export const addToCart =
     const { failure } = await dispatch(ensureCartChangeable());
     if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
 
-    const held = cartItemsSkuQuantitiesSelector(getState());
-    const replaced = held.findIndex(({ sku }) => replacedKey && sku['@EquivalencyKey'] === replacedKey);
-    const index = replaced >= 0 ? replaced : (startIndex ?? bought.length);
-    const skuQuantities = [
-      ...held.slice(0, index),
-      ...bought,
-      ...held.slice(index).filter((entry) => entry !== held[replaced]),
-    ];
+    const held = cartItemsSkuQuantitiesSelector(getState()).filter(({ sku }) => !makesWay(sku));
+    const index = startIndex ?? bought.length;
+    const skuQuantities = [...held.slice(0, index), ...bought, ...held.slice(index)];
     return writeCart(
       CONSTANTS.ADD_TO_CART,
       { ...write, cartId: cartIdSelector(getState()), skuQuantities },
