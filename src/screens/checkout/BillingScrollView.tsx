@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, Sty
 import { eventBus } from '@/core/eventBus';
 import { COLUMN } from '@/core/theme/design.tokens';
 import { KeyboardScroll } from '@/platform/keyboard';
+import { dimensions } from '@/ui/dimensions';
 
 /** Tells whether the shopper sees the end of the page. */
 export const BILLING_REACHED_BOTTOM = 'billingReachedBottom';
@@ -43,6 +44,6 @@ export const BillingScrollView = ({ innerRef, children }: BillingScrollViewProps
 };
 
 const styles = StyleSheet.create({
-  // Together with the bar below it at least 100.
-  page: { ...COLUMN, paddingBottom: 26 },
+  // Together with the bar below it at least 100. On a narrow phone the last field can be brought above a long message.
+  page: { ...COLUMN, paddingBottom: dimensions.width < 360 ? 72 : 26 },
 });
