@@ -5,6 +5,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { getHasTimedInventory } from '@/shop/product/productState.selectors';
 import { Icon, Price, Ripple, Text } from '@/ui';
+import { dimensions } from '@/ui/dimensions';
 import type { RippleProps } from '@/ui/pressables/Ripple';
 import { useTheme } from '@/ui/theme';
 import type { SkuDetails } from './generateDetails';
@@ -53,6 +54,12 @@ export const Discount = ({ percent }: { percent: number }) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 62, paddingVertical: SPACE.xs, paddingLeft: SPACE.lg },
   words: { flex: 1, alignItems: 'flex-start', marginRight: SPACE.sm },
-  time: { fontSize: 20, lineHeight: 26, fontWeight: '500', textDecorationLine: 'underline' },
+  time: {
+    // On a narrow phone "10:00 PM" just fits beside a price of four figures.
+    fontSize: dimensions.width < 360 ? 17 : 20,
+    lineHeight: 26,
+    fontWeight: '500',
+    textDecorationLine: 'underline',
+  },
   sign: { marginHorizontal: -SPACE.xs },
 });
