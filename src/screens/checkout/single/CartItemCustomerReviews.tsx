@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
+import { unreachable } from '@/platform/unreachable';
 import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import {
   getAvgRatingByProductId,
@@ -24,20 +26,23 @@ export const CartItemCustomerReviews = () => {
     getReviewStatisticsByProductIdFactory(state)(productId),
   );
 
+  const [answeredFor, setAnsweredFor] = useState<Id>();
   useEffect(() => {
-    if (productId !== undefined) void dispatch(getReviews({ productId }));
+    if (productId !== undefined) void dispatch(getReviews({ productId })).then(() => setAnsweredFor(productId));
   }, [dispatch, productId]);
 
-  if (!(Number(rating) > 0)) return null;
+  // The ratings keep their room meanwhile, so that nothing below them moves under a finger.
+  const isAwaited = rating === undefined && answeredFor !== productId;
+  if (!isAwaited && !(Number(rating) > 0)) return null;
   const featured = (productType && getConfig([productType, 'featuredRatings'])) || EMPTY_LIST;
-  const rated = featured.filter(({ rating: name }) => Number(averages[name]) > 0);
+  const rated = featured.filter(({ rating: name }) => isAwaited || Number(averages[name]) > 0);
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, isAwaited && styles.awaited]} {...(isAwaited && unreachable)}>
       <Divider />
       <View style={styles.row}>
         <View style={[styles.badge, { backgroundColor: colors.sand }]}>
           <Text style={TYPE.price}>
-            {rating}
+            {rating ?? '0.0'}
             <Text style={styles.scale}> / 5</Text>
           </Text>
         </View>
@@ -48,7 +53,7 @@ export const CartItemCustomerReviews = () => {
               .filter((_, index) => index % 2 === column)
               .map(({ rating: name, text }) => (
                 <Text key={name} style={TYPE.small}>
-                  <Text style={styles.average}>{averages[name]}</Text>
+                  <Text style={styles.average}>{averages[name] ?? '0.0'}</Text>
                   {`  ${text}`}
                 </Text>
               ))}
@@ -61,6 +66,7 @@ export const CartItemCustomerReviews = () => {
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: SPACE.lg },
+  awaited: { opacity: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   badge: { paddingHorizontal: 10, paddingVertical: SPACE.sm, borderRadius: RADIUS.card },
   scale: { fontSize: 10, fontWeight: '400' },

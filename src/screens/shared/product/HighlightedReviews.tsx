@@ -63,7 +63,7 @@ export const HighlightedReviews = ({
               <Text style={styles.words}>{`"${name}"`}</Text>
               {(isAwaited || counts[searchPhrase] !== undefined) && (
                 <Text style={[styles.count, { color: colors.quiet }]}>
-                  {`${formatNumber(counts[searchPhrase], 0)} related reviews`}
+                  {`${formatNumber(counts[searchPhrase] ?? USUAL_COUNT, 0)} related reviews`}
                 </Text>
               )}
             </View>
@@ -74,6 +74,9 @@ export const HighlightedReviews = ({
     </View>
   );
 };
+
+/** Keeps the room of a count that is awaited. */
+const USUAL_COUNT = 500;
 
 const styles = StyleSheet.create({
   awaited: { opacity: 0, pointerEvents: 'none' },
