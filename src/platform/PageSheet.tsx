@@ -20,7 +20,7 @@ interface PageSheetProps {
 export const PageSheet = ({ visible, onClose, form = 'page', children, ...named }: PageSheetProps) => {
   // In a browser what lies below would hear of the key, too.
   useEffect(() => (visible ? onBackPress(() => true) : undefined), [visible]);
-  useImpatienceOver(visible);
+  useImpatienceOver(visible, { isSheet: true });
   return (
     <Modal
       {...named}

@@ -20,13 +20,22 @@ const shaded = makeShared<Spot | undefined>(undefined);
  */
 export const passOverImpatience = (): void => shaded.set(finger && { ...finger });
 
-/** Does so when something comes up, and when it goes: then what it took the place of comes up. */
-export const useImpatienceOver = (isUp: boolean): void =>
+/**
+ * Does so when something comes up, and when it goes: then what it took the place of comes up. Below a sheet that changes
+ * nothing under the finger.
+ */
+export const useImpatienceOver = (isUp: boolean, { isSheet = false } = {}): void =>
   useLayoutEffect(() => {
     if (!isUp) return undefined;
-    passOverImpatience();
-    return passOverImpatience;
-  }, [isUp]);
+    const change = (sheets: number) => {
+      sheetsUp += sheets;
+      if (isSheet || sheetsUp === 0) passOverImpatience();
+    };
+    change(isSheet ? 1 : 0);
+    return () => change(isSheet ? -1 : 0);
+  }, [isUp, isSheet]);
+
+let sheetsUp = 0;
 
 /** Call it where each of several quick presses is meant, as on the arrow that leads back through many pages. */
 export const takeNextPress = (): void => {
