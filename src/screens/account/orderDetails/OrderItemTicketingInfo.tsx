@@ -99,7 +99,7 @@ const OrderTicketingInfoItem = ({ ticket }: { ticket: Ticket }) => {
   // A standing place has a section alone.
   const lines = seat
     ? (['Section', 'Row', 'Seat'] as const).flatMap((part) => (seat[`@${part}`] ? `${part} ${seat[`@${part}`]}` : []))
-    : [code?.Data ?? []].flat();
+    : [code?.Data].filter((text) => text !== undefined);
   return (
     <Card style={styles.ticket}>
       {code?.ImageUrl && (
