@@ -29,7 +29,7 @@ export default async function search(shopper: Shopper) {
   await presses('Comedy', 'checkbox');
   await finds('slider', 'Highest price').press('ArrowLeft');
   await shows('filters');
-  await presses('Customer Rating', 'radio');
+  await finds('radio', 'Customer Rating').press('Space');
   await finds('dialog', 'Filter and sort').waitFor({ state: 'hidden' });
   await shows('filtered shows');
   await presses('Filter and sort');

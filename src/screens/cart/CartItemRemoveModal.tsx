@@ -40,8 +40,6 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
       />
       <PageSheet visible={isInFront && isOpen} onClose={close} form="dialog">
         <View style={[styles.backdrop, { backgroundColor: colors.backdrop }]}>
-          {/* Fingers only: others have the buttons. */}
-          <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
           <Surface elevation="sheet" role="alertdialog" aria-label="Remove Item?" style={styles.dialog}>
             <IconToggle
               name="close"
@@ -59,6 +57,8 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
               <MainButton dark title="No" capitals={false} onPress={close} />
             </View>
           </Surface>
+          {/* Fingers only: others have the buttons. It comes last, since a browser focuses what is first. */}
+          <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         </View>
       </PageSheet>
     </>
@@ -67,7 +67,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SPACE.xl },
-  dialog: { width: '100%', maxWidth: 360, padding: SPACE.lg, borderRadius: RADIUS.card },
+  dialog: { zIndex: 1, width: '100%', maxWidth: 360, padding: SPACE.lg, borderRadius: RADIUS.card },
   close: { alignSelf: 'flex-end' },
   words: { marginBottom: SPACE.md, textAlign: 'center' },
   buttons: { flexDirection: 'row', columnGap: SPACE.sm, marginTop: SPACE.md },
