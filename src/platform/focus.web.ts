@@ -59,15 +59,19 @@ export const focusTitle = (): void => {
       if (event.key === 'Enter') event.stopPropagation();
     };
     title.focus({ preventScroll: true });
+    fallback = title;
   }, 0);
 };
+
+/** The title that took a lost focus last. Whoever can give the focus back to its own place still does. */
+let fallback: Element | undefined;
 
 const isReachable = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
 
 /** What has just been hidden or covered keeps the focus until the next frame. */
 const isLost = () => {
   const now = document.activeElement;
-  return !now || now === document.body || !isReachable(now);
+  return !now || now === document.body || now === fallback || !isReachable(now);
 };
 
 const whenUncovered = (element: Element, run: () => void) => {

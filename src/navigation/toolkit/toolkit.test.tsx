@@ -115,21 +115,19 @@ test('two quick presses on "Back" leave one screen', async () => {
   expect(places()).toEqual(['Main', 'Products', 'Home,Cart']);
 });
 
-test('the side menu closes itself, and by opening a route', async () => {
+test.each<[string, (menu: Navigator) => void, string]>([
+  ['by itself', ({ closeDrawer }) => closeDrawer(), 'Home'],
+  ['by "Back"', ({ goBack }) => goBack(), 'Home'],
+  ['by opening a route', ({ navigate }) => navigate('Cart'), 'Home,Cart'],
+])('the side menu closes %s', async (_, go, expected) => {
   await start();
   const isOpen = () => JSON.stringify(container.state).includes('"status":"open"');
-  for (const go of [
-    ({ closeDrawer }: Navigator) => closeDrawer(),
-    ({ goBack }: Navigator) => goBack(),
-    ({ navigate }: Navigator) => navigate('Cart'),
-  ]) {
-    await move('Home', ({ openDrawer }) => openDrawer());
-    await waitFor(() => expect(isOpen()).toBe(true));
-    expect(navigators.get('menu')?.params).toEqual({});
-    await move('menu', go);
-    await waitFor(() => expect(isOpen()).toBe(false));
-  }
-  expect(places()).toEqual(['Main', 'Products', 'Home,Cart']);
+  await move('Home', ({ openDrawer }) => openDrawer());
+  await waitFor(() => expect(isOpen()).toBe(true));
+  expect(navigators.get('menu')?.params).toEqual({});
+  await move('menu', go);
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(places()[2]).toBe(expected);
 });
 
 test('the first screen of a stack gets what the stack was opened with', async () => {

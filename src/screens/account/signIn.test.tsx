@@ -105,7 +105,7 @@ test('whoever signs in at the payment of somebody else begins with their own tra
   type('Email Address', 'ben@example.com');
   type('Password', 'sandbox-pass-1');
   press('Sign in');
-  expect(await screen.findByLabelText('Guest First Name')).toHaveProp('value', 'Ben');
+  await waitFor(() => expect(screen.getByLabelText('Guest First Name')).toHaveProp('value', 'Ben'));
 });
 
 test('whoever registers on the phone of somebody whose login has run out finds no card of theirs', async () => {
