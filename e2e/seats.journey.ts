@@ -55,6 +55,7 @@ export default async function seats(shopper: Shopper) {
   await presses('Back');
   await sees('Tickets will be emailed to you.');
   await presses('Back');
+  await seesNo('Tickets will be emailed to you.');
   await presses('2 tickets, change');
   await shows('the question again');
   await presses('4 Tickets');

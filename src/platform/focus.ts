@@ -15,8 +15,8 @@ export const moveFocus = (view: View | null): void => {
 };
 
 /**
- * Keeps where the focus is. The returned function takes it back there, as soon as nothing covers that any more, or to the
- * title if it is gone. A phone's screen reader does so itself.
+ * Keeps where the focus is. The returned function takes it back there as soon as that place is neither covered nor disabled,
+ * or to the title if it is gone. A phone's screen reader does so itself.
  */
 export const keepFocus = (): (() => void) => () => undefined;
 

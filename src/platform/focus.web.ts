@@ -31,9 +31,9 @@ export const keepFocus = () => {
   const element = document.activeElement;
   const giveBack = () => {
     if (!(element instanceof HTMLElement) || !isLost()) return;
-    const covered = element.closest('[inert]');
-    if (covered) {
-      whenUncovered(covered, giveBack);
+    const obstacle = element.closest('[inert], :disabled');
+    if (obstacle) {
+      whenFree(obstacle, giveBack);
       return;
     }
     element.focus({ preventScroll: true });
@@ -74,10 +74,11 @@ const isLost = () => {
   return !now || now === document.body || now === fallback || !isReachable(now);
 };
 
-const whenUncovered = (element: Element, run: () => void) => {
+/** What is covered or disabled takes no focus: work that is under way does that to the buttons which began it. */
+const whenFree = (element: Element, run: () => void) => {
   const observer = new MutationObserver(() => {
     observer.disconnect();
     run();
   });
-  observer.observe(element, { attributeFilter: ['inert'] });
+  observer.observe(element, { attributeFilter: ['inert', 'disabled'] });
 };
