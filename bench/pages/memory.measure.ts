@@ -24,7 +24,8 @@ export default async function measure({ origin }: Pick<Place, 'origin'>): Promis
     let first = 0;
     for (let round = 1; round <= ROUNDS; round += 1) {
       await button(KINDS[round % KINDS.length] ?? '').click();
-      await button(/, \$\d/)
+      // In the evening hardly any tour is left for the day.
+      await button(/, (\$\d|unavailable)/i)
         .nth(round % 4)
         .click();
       await button(/^(BOOK NOW|\d+:\d+ [AP]M), /)
