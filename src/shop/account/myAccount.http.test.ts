@@ -168,6 +168,16 @@ test.each([
 test.each<[string, string, () => unknown]>([
   ['stays without a network', 'held', () => controls.addFault({ call: 'LoginRequest', hangUp: true })],
   ['stays behind an error page', 'held', () => controls.addFault({ call: 'LoginRequest', status: 503, raw: '<html>' })],
+  [
+    'stays while the service is out of order',
+    'held',
+    () => controls.addFault({ call: 'LoginRequest', errors: [{ code: '400', text: 'Database unavailable' }] }),
+  ],
+  [
+    'stays when the phone cannot read the password',
+    'held',
+    () => jest.spyOn(secureStorage, 'get').mockRejectedValueOnce(new Error('The keychain is locked')),
+  ],
   ['ends when the password is another one now', 'gone', () => storePasswordInKeychain('sandbox-pass-2')],
   ['ends without a password', 'gone', () => storePasswordInKeychain()],
 ])('a login that has run out %s, and its tickets are %s', async (_, left, change) => {

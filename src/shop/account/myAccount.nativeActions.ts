@@ -1,5 +1,6 @@
+import { ERROR_CODES } from '@/api/api.constants';
 import { recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
-import type { Action, FailedAction, StoreApi } from '@/core/actionKit';
+import type { Action, ActionError, FailedAction, StoreApi } from '@/core/actionKit';
 import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
@@ -70,15 +71,20 @@ const renewLogin = async ({ dispatch, getState }: StoreApi): Promise<boolean> =>
     ? await inTime(() => refreshedThirdPartyToken(info.thirdPartyType), KIT_TIMEOUT).catch(() => null)
     : undefined;
   const token = refreshed || info.accessToken;
+  // Null when the phone could not read it this time.
   const password = token ? undefined : await retrievePasswordFromKeychain();
   // The shopper can have left meanwhile.
-  if (signInId(getState()) !== signInId(state)) return false;
+  if (signInId(getState()) !== signInId(state) || password === null) return false;
   if (!token && !password) return true;
   const { error, payload } = await dispatch(
     token ? loginWithThirdPartyToken({ ...info, accessToken: token }) : loginWithCreds(userName(state), password),
   );
-  return error === true && refreshed !== null && recordsOfRefusal(payload) !== undefined;
+  return error === true && refreshed !== null && refusesLogin(payload);
 };
+
+/** A passing fault of the service comes with a good status, too. */
+const refusesLogin = (error: ActionError): boolean =>
+  recordsOfRefusal(error)?.some(({ code }) => code !== ERROR_CODES.SYSTEM && code !== ERROR_CODES.GENERAL_APP) === true;
 
 const KIT_TIMEOUT = 20 * MILLIS_IN.s;
 

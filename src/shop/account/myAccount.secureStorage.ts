@@ -22,13 +22,13 @@ export const storePasswordInKeychain = async (password?: string): Promise<void> 
   }
 };
 
-/** One that cannot be read counts as none: the shopper can still type it. */
-export const retrievePasswordFromKeychain = async (): Promise<string | undefined> => {
+/** Null when it cannot be read: it may be there all the same. */
+export const retrievePasswordFromKeychain = async (): Promise<string | undefined | null> => {
   try {
     return await secureStorage.get(PASSWORD, options);
   } catch (reason) {
     logger.error('The password could not be read.', reason);
-    return undefined;
+    return null;
   }
 };
 
