@@ -1,3 +1,4 @@
+import { deepEqual } from 'node:assert/strict';
 import type { Shopper } from './shopper';
 
 /** Nights are picked in the calendar, and found again there until they have begun. */
@@ -24,6 +25,17 @@ export default async function dates({ opens, presses, sees, finds, shows, setsCl
   await shows('found again');
   await presses('Reset the dates');
   await shows('reset');
+
+  // The months stand still while days are picked there.
+  await finds('button', 'Monday, March 8, 2027').hover();
+  await page.mouse.wheel(0, 650);
+  const may = finds('heading', 'May 2027');
+  await may.waitFor();
+  await shows('another month');
+  const place = await may.boundingBox();
+  await presses('Wednesday, May 12, 2027');
+  await shows('a start there');
+  deepEqual(await may.boundingBox(), place);
   await page.keyboard.press('Escape');
   await finds('dialog').waitFor({ state: 'hidden' });
 

@@ -53,7 +53,8 @@ const lengthOf = (dayName: 'day' | 'night', startDate: string, endDate = startDa
 };
 
 const styles = StyleSheet.create({
-  dates: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  // As high as with the arrow, so that the months below stand still while days are picked.
+  dates: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   arrow: { flexShrink: 1, alignItems: 'center', width: 52, marginTop: SPACE.lg },
   label: TYPE.entry,
   date: { ...TYPE.heading, fontWeight: 'bold' },

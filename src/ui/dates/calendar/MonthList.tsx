@@ -25,6 +25,7 @@ export const MonthList = ({ minDate, ref }: MonthListProps) => {
   const [today] = useState(() => cityDay());
   const [rows] = useState(() => rowsFrom(today));
 
+  const hasHeight = useRef(false);
   const wanted = useRef(-1);
   const scroll = () => {
     const index = wanted.current;
@@ -45,7 +46,10 @@ export const MonthList = ({ minDate, ref }: MonthListProps) => {
     <SheetList
       ref={list}
       // Under "reduce motion" the sheet has opened before the list has its height, and until then it cannot scroll.
-      onLayout={scroll}
+      onLayout={({ nativeEvent }) => {
+        if (!hasHeight.current) scroll();
+        hasHeight.current ||= nativeEvent.layout.height > 0;
+      }}
       data={rows}
       keyExtractor={({ key }) => key}
       initialNumToRender={10}
