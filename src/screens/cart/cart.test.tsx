@@ -103,7 +103,7 @@ test.each([
   await waitFor(() => expect(screen.queryByText('Time left to book tickets: ')).toBeNull());
   press('Select new seats', 'link');
   expect(NavigationService.getCurrentRoute()).toMatchObject({
-    routeName: 'SkuSelection',
+    routeName: 'SHOW_SkuSelection',
     params: { productId: 101, skuId: 1011, productType: 'SHOW', dateTime: '20270306-1900' },
   });
 });

@@ -6,6 +6,7 @@ import { getConfig } from '@/core/config/app.config';
 import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { useDispatch } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
+import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
 import { announce } from '@/platform/announce';
 import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/cartItem.selectors';
@@ -111,7 +112,8 @@ const useNewSeats = (item: OrderItem) => {
       value: dateTime,
     });
     dispatch(resetSkuSelection());
-    navigate('SkuSelection', { skuId, productName, productId, dateTime, productType });
+    const route = hasPages(productType) ? (`${productType}_SkuSelection` as const) : 'SkuSelection';
+    navigate(route, { skuId, productName, productId, dateTime, productType });
   };
 };
 
