@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Dispatch } from '@/core/actionKit';
 import { overwriteFormValues, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
+import { MILLIS_IN } from '@/core/util/time';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
@@ -245,6 +246,16 @@ test('a wallet takes the place of the card form, in which everything stays as it
   fireEvent.press(screen.getByRole('radio', { name: 'Credit Card / Debit' }));
   expect(screen.getByLabelText('First Name')).toHaveProp('value', 'Ann');
   screen.getByRole('button', { name: 'Place Order' });
+});
+
+test('the review of a show has one countdown, and leads to new seats once these are lost', async () => {
+  await openReview(seats);
+  expect(await screen.findAllByText(/^Time Left to Book/)).toHaveLength(1);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 16 * MILLIS_IN.m);
+  fireEvent.press(await screen.findByRole('link', { name: 'Select New Seats' }));
+  clock.mockRestore();
+  expect(screen.queryByText(/^Time Left to Book/)).toBeNull();
+  expect(NavigationService.getCurrentRoute()?.routeName).toBe('SHOW_SkuSelection');
 });
 
 test('without anything in the cart there is nothing to fill in or to pay', async () => {

@@ -1,10 +1,13 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { OrderItem } from '@/api/types/orderItems';
 import { getConfig } from '@/core/config/app.config';
-import { useSelector } from '@/core/store/hooks';
+import { useSelector, useTimedSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
+import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
 import { BillingTerms } from '../BillingTerms';
 import { BillingItemTimeLeft } from '../lines/BillingItemTimeLeft';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
@@ -45,7 +48,7 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
         {item && (
           <>
             <CartItemAssignedSeatsSummary cartItem={item} />
-            <BillingItemTimeLeft item={item} />
+            <LostSeats item={item} />
           </>
         )}
         <CartItemTicketsSummary />
@@ -59,6 +62,17 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
       </View>
     </>
   );
+};
+
+/** Until then the countdown above the page is the only one. */
+const LostSeats = ({ item }: { item: OrderItem }) => {
+  const areLost = useTimedSelector(hasCartLostSeats);
+  const wereLost = useRef(areLost);
+  useEffect(() => {
+    if (areLost && !wereLost.current) tellTicketsExpired();
+    wereLost.current = areLost;
+  }, [areLost]);
+  return areLost && <BillingItemTimeLeft item={item} />;
 };
 
 const styles = StyleSheet.create({ page: { paddingHorizontal: SPACE.lg } });
