@@ -166,7 +166,9 @@ test('the total of an item is the sum of what it unfolds to', async () => {
   await openReview({ ...stay, rooms: [{ adults: 4, childAges: [] }] }, seats);
   for (const amount of ['$484.25', '$180.00', '$59.70', '$723.95']) await screen.findByText(amount);
   await findAndPress('Total Due Now: $201.00');
-  for (const amount of ['$178.00', '$23.00', '$201.00']) screen.getByText(amount);
+  // Below the seats, and among the charges.
+  expect(screen.getAllByText('$178.00')).toHaveLength(2);
+  for (const amount of ['$23.00', '$201.00']) screen.getByText(amount);
 });
 
 test('each of several items tells when it is, and which tickets without seats it is for', async () => {

@@ -51,6 +51,7 @@ const Charges = ({ cartItem }: { cartItem: OrderItem }) => {
       {lines.map((line, index) => (
         <AmountRow key={index} label={line} amount={singlePriceForCartItem(cartItem) ?? 0} />
       ))}
+      {lines.length > 0 && <AmountRow label="Total" amount={price} weight="sum" />}
       <TotalsTitle>Total charges</TotalsTitle>
       <AmountRow label="Ticket subtotal" amount={price} weight="sum" />
       {fee > 0 && <AmountRow label={feeLabel} amount={fee} />}
