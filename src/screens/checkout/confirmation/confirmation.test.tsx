@@ -53,6 +53,8 @@ test('an order tells its days, how to get each ticket, and how it was paid', asy
     'One for each stay.',
     // The order's subtotal, which discount and fee lead to its total.
     '$1,792.65',
+    // The stay has no total of its own, since the discount is not in its price.
+    /^Total Paid at Booking/,
     'Gift Card ending in 0050',
     'HOTEL CHECK-IN INSTRUCTIONS',
     'Card ending in 1111',

@@ -1,8 +1,11 @@
 import { termsWithTypeCodes } from '@/api/records/orderItem.helpers';
 import { TERM_TYPE_CODES } from '@/api/records/product.constants';
+import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
+import { discountOf } from '@/shop/cart/cartTotals.selectors';
 import { hotelKeyValues, hotelRoomDetails } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, venueInfo } from '@/shop/checkout/bookedProduct.selectors';
+import { promoCode } from '@/shop/checkout/confirmation.selectors';
 import { promoItemTerms } from '@/shop/checkout/promotion.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -16,6 +19,8 @@ export const ConfirmationHotelDetails = ({ orderItem: item }: ItemViewProps) => 
   const { colors } = useTheme();
   const product = useBookedProduct(item);
   const stay = hotelKeyValues(item);
+  // It is taken off the whole order, whose summary tells what has been paid.
+  const discount = discountOf(useSelector(promoCode)?.['@Value']);
   return (
     <ItemDetails title="Hotel Details" item={item}>
       <ImageRow
@@ -36,7 +41,9 @@ export const ConfirmationHotelDetails = ({ orderItem: item }: ItemViewProps) => 
       <KeyValuePair name="Rooms" value={stay.numberOfRooms} />
       <KeyValuePair name="Room Subtotal" value={<FormattedUSD value={stay.subtotal} />} />
       <KeyValuePair name="Room Taxes" value={<FormattedUSD value={stay.taxesAndFees} />} />
-      <KeyValuePair name="Total Paid at Booking" value={<FormattedUSD value={stay.totalPaidAtBooking} />} />
+      {!discount && (
+        <KeyValuePair name="Total Paid at Booking" value={<FormattedUSD value={stay.totalPaidAtBooking} />} />
+      )}
       {stay.resortFees > 0 && (
         <KeyValuePair
           name="Resort Charge Due at Hotel"
