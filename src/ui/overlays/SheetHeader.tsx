@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { IconToggle } from '../pressables/IconToggle';
 import { useTheme } from '../theme';
@@ -8,6 +8,7 @@ import { ModalManager } from './ModalManager';
 
 interface SheetHeaderProps {
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
   /** A quiet line under the title. */
   detail?: string;
   /** For a sheet that is not `Modal`. */
@@ -17,7 +18,13 @@ interface SheetHeaderProps {
 }
 
 /** The top of a sheet, as its `HeaderComponent`: the icon that closes it and, with a line below, what it is about. */
-export const SheetHeader = ({ title, detail, onClose = () => ModalManager.dismiss(), children }: SheetHeaderProps) => {
+export const SheetHeader = ({
+  title,
+  titleStyle,
+  detail,
+  onClose = () => ModalManager.dismiss(),
+  children,
+}: SheetHeaderProps) => {
   const { colors } = useTheme();
   const isBare = !title && !children;
   return (
@@ -25,7 +32,7 @@ export const SheetHeader = ({ title, detail, onClose = () => ModalManager.dismis
       <IconToggle name="close" aria-label="Close" color={colors.text} onPress={onClose} />
       {title && (
         <View style={styles.words}>
-          <Text role="heading" style={TYPE.heading}>
+          <Text role="heading" style={[TYPE.heading, titleStyle]}>
             {title}
           </Text>
           {detail && <Text style={[TYPE.row, styles.detail, { color: colors.quiet }]}>{detail}</Text>}

@@ -14,7 +14,7 @@ export const showInformation = ({ title, notes, isPromo = false }: Information):
   Modal.show({
     'aria-label': title ?? 'Information',
     adjustToContentHeight: true,
-    HeaderComponent: <SheetHeader title={title} detail={isPromo ? 'Promotion' : undefined} />,
+    HeaderComponent: <SheetHeader title={title} titleStyle={styles.title} detail={isPromo ? 'Promotion' : undefined} />,
     children: (
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={TYPE.body}>{notes}</Text>
@@ -24,5 +24,7 @@ export const showInformation = ({ title, notes, isPromo = false }: Information):
 };
 
 const styles = StyleSheet.create({
+  // As in the row that has opened it.
+  title: { textTransform: 'capitalize' },
   content: { padding: SPACE.lg },
 });
