@@ -93,6 +93,7 @@ export const DateRangePicker = ({
       onOpened={() => report('Open')}
       onReset={(range) => {
         write(range);
+        report('Open');
         onReset?.();
       }}
       onConfirm={(range) => {
