@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import React, { Children, Component, type ReactNode, useContext } from 'react';
+import React, { Children, Component, memo, type ReactNode, useContext } from 'react';
 import { Text } from 'react-native';
 import { elementHook } from '@/jsx/hook';
 import { ForklinePatcher, processComponents } from './patcher';
@@ -47,6 +47,8 @@ test('modifiers reach elements of either way to make them, and are gone when the
 
   expect(shown(<Header title="x" />)).toBe('b(a(x))');
   expect(shown(React.createElement(Header, { title: 'x' }))).toBe('b(a(x))');
+  const Kept = memo(Header);
+  expect(shown(<Kept title="x" />)).toBe('b(a(x))');
 
   sale.unmodifyComponent('Header', first);
   expect(shown(<Header title="x" />)).toBe('b(x)');

@@ -54,9 +54,13 @@ export const unpatchElementCreation = <Patched extends Framework>(framework: Pat
 /** Every component and interface of the platform, as snippets get them. */
 export const processComponents = platformComponents;
 
-/** Release builds keep the names of functions, so that snippets find components by them. */
-const nameOf = (type: ReactElement['type'] & { displayName?: string }): ComponentName =>
-  typeof type === 'function' ? type.displayName || type.name : type;
+type ElementType = ReactElement['type'] & { displayName?: string; type?: ElementType };
+
+/** Release builds keep the names of functions, so that snippets find components by them. `memo` puts one into a record. */
+const nameOf = (type: ElementType): ComponentName => {
+  const component = typeof type === 'function' ? type : type.type;
+  return typeof component === 'function' ? component.displayName || component.name : type;
+};
 
 const modified = (element: ReactElement): ReactElement => {
   const name = nameOf(element.type);

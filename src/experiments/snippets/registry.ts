@@ -7,8 +7,8 @@ export const logger = createLogger('orbel-app-adnz-native:AppProvider');
 export type Modifier = ComponentType<{ children: ReactElement }> & { __snippet_key?: string };
 
 /**
- * Functions and classes go by their name, elements of the platform by theirs. Any other component, such as one that is
- * connected to the store, stands for itself.
+ * Functions and classes go by their name, in `memo`, too, and elements of the platform by theirs. Any other component, such
+ * as a context's, stands for itself.
  */
 export type ComponentName = ReactElement['type'];
 

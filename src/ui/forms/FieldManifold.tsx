@@ -206,6 +206,7 @@ const isSameProps = (before: object, after: object): boolean => {
   );
 };
 
+Manifold.displayName = 'FieldManifold';
 export const FieldManifold = memo(Manifold, isSameProps);
 
 /**
