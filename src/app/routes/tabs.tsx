@@ -27,7 +27,7 @@ export const HomeTabs = createTabs(
       icon: 'account-outline',
     },
   },
-  { Icon: TabIcon, Label: TabLabel, useStyle: useBarStyle },
+  { Icon: TabBarIcon, Label: TabLabel, useStyle: useBarStyle },
 );
 
 function useBarStyle() {
@@ -47,7 +47,7 @@ function useOffTint() {
   return dark ? colors.quiet : alpha(COLOR.ardenza.colorBarfly, 0.65);
 }
 
-function TabIcon({ name, focused }: { name: string; focused: boolean }) {
+function TabBarIcon({ name, focused }: { name: string; focused: boolean }) {
   const offTint = useOffTint();
   const color = focused ? COLOR.ardenza.colorArdenzaOrange : offTint;
   return <Icon name={name} iconType={ICON_TYPES.MATERIAL_COMMUNITY} size={26} color={color} />;
