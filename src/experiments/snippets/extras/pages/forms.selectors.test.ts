@@ -39,7 +39,7 @@ test('a hotel search tells its nights, its guests and the ages still to be picke
 });
 
 test('a table is looked for at the time picked, else tonight at seven', () => {
-  jest.useFakeTimers({ now: new Date(2020, 2, 5, 21, 40, 13) });
+  jest.useFakeTimers({ now: new Date('2020-03-05T21:40:13-08:00') });
   const dateTime = (values: FormValues) => restaurantTableSearchDateTime(filledIn('restaurantTableSearch', values));
 
   expect(dateTime({ date: '4/1/2020', time: '8:30 PM' })).toBe('2020-04-01T20:30:00');

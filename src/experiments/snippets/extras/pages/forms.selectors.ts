@@ -1,5 +1,11 @@
 import type { ProductType } from '@/core/config/productTypes';
-import { deconstructCivilianTime, deconstructShortDate, OrbelDate, OrbelInterval } from '@/core/dates';
+import {
+  deconstructCivilianTime,
+  deconstructShortDate,
+  getPacificOrbelDate,
+  OrbelDate,
+  OrbelInterval,
+} from '@/core/dates';
 import type { FormSelector, FormValues } from '@/core/forms/forms.constants';
 import { fieldText, forms, guestInfoForm, searchWidgetForm } from '@/core/forms/forms.selectors';
 import { createSelector } from '@/core/selectors';
@@ -64,7 +70,7 @@ export const restaurantTableSearchCriteria = (state: AppState): FormValues => re
 export const restaurantTableSearchDateTime = createSelector([restaurantTableSearchCriteria], (criteria) => {
   const date = fieldText(criteria, 'date');
   const time = fieldText(criteria, 'time');
-  const { year, month, day } = date && time ? deconstructShortDate(date) : new OrbelDate().getParts();
+  const { year, month, day } = date && time ? deconstructShortDate(date) : getPacificOrbelDate().getParts();
   const { hours, minutes } = date && time ? deconstructCivilianTime(time) : { hours: 19, minutes: 0 };
   return new OrbelDate(year, month, day, hours, minutes).toApi(true);
 });

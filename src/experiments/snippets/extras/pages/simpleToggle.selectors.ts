@@ -40,7 +40,7 @@ export const toggleSignInOrSignUpModal = createToggleSelector('signInOrSignUpMod
 export const toggleRemoveFromCartModal = createToggleSelectors('removeFromCartModal:');
 
 export const checkoutItemPerferences = createToggleSelectors('checkoutItemPreference');
-export const toggleConfirmationOrderItemTermsSel = createToggleSelector;
+export const toggleConfirmationOrderItemTermsSel = createToggleSelectors('');
 
 export const toggleHotelRoomDesc = createToggleSelectors('hotelRoomDesc:');
 export const togglePromoDetail = createToggleSelectors('promoDetail:');
