@@ -6,7 +6,7 @@ test.each([
   ['showSearchResults', '/mobile/searchresults/show/general', 'product-search', 'shows'],
   ['showDetails', '/mobile/selectdate/show/general/selected/fete+noire', 'pdp', 'shows'],
   ['hotelDetails', '/mobile/searchresults/hotel/general/selected/fete+noire', 'pdp', 'hotels'],
-  ['seatSelectionConfirm', '/mobile/selectseat/show/fete+noire/confirm', undefined, 'shows'],
+  ['showSeatSelectionConfirm', '/mobile/selectseat/show/fete+noire/confirm', undefined, 'shows'],
   ['tourLandingPage-change-params', '/mobile/tours/', 'category', undefined],
   ['nowhere', '/', undefined, undefined],
   [undefined, '/mobile/', undefined, undefined],

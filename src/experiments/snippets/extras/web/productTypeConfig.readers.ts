@@ -22,10 +22,14 @@ export const allowSameDayEndDate = (productType: ProductType) =>
 export const defaultRoomQty = (productType: ProductType) => searchWidgetDefaults(productType)?.roomQty;
 
 /** Whether a row counts down to its last chance to buy, given how many rows above it do. */
-export const shouldShowTimer = (deadline: OrbelDate, timersShown: number, productType: ProductType): boolean => {
+export const shouldShowTimer = (
+  deadline: OrbelDate | number,
+  timersShown: number,
+  productType: ProductType,
+): boolean => {
   const timer = getConfig([productType, 'deadlineTimer']);
   if (!timer?.enabled) return false;
-  const secondsLeft = Math.round((deadline.getTime() - getPacificOrbelDate().getTime()) / MILLIS_IN.s);
+  const secondsLeft = Math.round((Number(deadline) - getPacificOrbelDate().getTime()) / MILLIS_IN.s);
   return secondsLeft < timer.cutoffSeconds && timersShown < timer.timersToShow;
 };
 

@@ -34,7 +34,7 @@ export const CONFIG_APP_ROOT = {
   RESTAURANT: withPages('restaurant', APP.RESTAURANT),
   SHOW: {
     ...withPages('show', APP.SHOW),
-    seatSelection: { routeName: 'seatSelection', confirmRouteName: 'seatSelectionConfirm' },
+    seatSelection: { routeName: 'showSeatSelection', confirmRouteName: 'showSeatSelectionConfirm' },
   },
   TOUR: withPages('tour', APP.TOUR),
   THINGS_TO_DO: { routeName: 'things-to-do' },
