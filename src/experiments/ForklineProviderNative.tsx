@@ -53,7 +53,7 @@ export function ForklineProviderNative({
       if (!next || deepEqual(next, before)) return;
 
       onVariationChange?.(before, next);
-      for (const { name, snippet } of next)
+      for (const { name, snippet = [] } of next)
         snippet.forEach((text, index) => snippetEvaluator?.(text, `${name}:${index}`));
       const switched = {
         ...Object.fromEntries(Object.keys(features).map((id) => [id, false])),

@@ -6,7 +6,7 @@ import type { Experiment, Experiments } from './forkline';
 export interface Variation {
   readonly name: string;
   /** Scripts that change the screens. */
-  readonly snippet: readonly string[];
+  readonly snippet?: readonly string[];
 }
 
 export interface ForklineClient {

@@ -58,9 +58,13 @@ const routeTo = (name: string, sku: OrderItem = {}) =>
 
 export const goToSeatMap =
   () =>
-  ({ dispatch, getState }: StoreApi) => {
+  ({
+    dispatch,
+    getState,
+    seatRequester = getSeatAssignmentAndAvailability(),
+  }: StoreApi & { seatRequester?: ReturnType<typeof getSeatAssignmentAndAvailability> }) => {
     dispatch(resetSkuSeating());
-    void dispatch(getSeatAssignmentAndAvailability());
+    void dispatch(seatRequester);
     const [quantity] = assignedSeatSkuQuantitiesSelector(getState());
     return quantity && getFeature(getState())(FEATURES.WWW_SEAT_MAP_PAGE)
       ? routeTo('showSeatSelection', quantity.raw)
