@@ -176,6 +176,9 @@ export const bookOrder = async (
   });
   const booked = _checkApiResponseForErrors(received)?.Order?.['@ConfirmationNumber'] ? received : undefined;
   const response = requireResponse(booked, { errors: bookingFailed });
+  // It is paid for, however odd the response: all screens that show the cart read this list.
+  const { OrderItems: items } = response.Order ?? {};
+  if (items) items.OrderItem = [items.OrderItem || []].flat();
   if (!paid) response.Payments = payments;
   if (response.Payments) cutCardNumbers(response.Payments);
   return response;

@@ -6,10 +6,12 @@ const lists = new Set([
   'CategoryGroup',
   'Characteristic',
   'ChildGuest',
+  'Choice',
   'DeferredFee',
   'EventSeat',
   'Fee',
   'Image',
+  'Option',
   'Payment',
   'Promotion',
   'PromoCode',
@@ -19,18 +21,23 @@ const lists = new Set([
 ]);
 
 /**
- * Takes `null` for a member that is missing, so that readers' defaults hold, and a bare record for a list of one. Changes
- * the given record itself.
+ * Takes `null` for a member or an entry that is missing, so that readers' defaults hold, and for a list a bare record or an
+ * empty text, too. Changes the given record itself.
  */
 export const mendResponse = <Value extends object>(value: Value): Value => {
+  if (Array.isArray(value)) dropNulls(value);
   const members = value as Record<string, unknown>;
   for (const name in members) {
     const member = members[name];
-    if (member === null) members[name] = undefined;
+    if (member === null || (member === '' && lists.has(name))) members[name] = undefined;
     else if (typeof member === 'object') {
       mendResponse(member as object);
       if (lists.has(name) && !Array.isArray(member)) members[name] = [member];
     }
   }
   return value;
+};
+
+const dropNulls = (list: unknown[]): void => {
+  for (let index = list.indexOf(null); index >= 0; index = list.indexOf(null, index)) list.splice(index, 1);
 };

@@ -4,6 +4,7 @@ import { AnalyticsTracker } from '@/analytics';
 import { useStore } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST } from '@/core/util/empty';
+import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import { getOrdersNative } from '@/shop/account/myAccount.nativeActions';
 import { accessToken } from '@/shop/account/myAccount.selectors';
 import { loadProductsOf } from '@/shop/cart/cart.load';
@@ -20,7 +21,10 @@ import { ConfirmationNumber } from './ConfirmationNumber';
 import { ConfirmationThankYouMessage } from './ConfirmationThankYouMessage';
 import { Itinerary } from './Itinerary';
 
-/** The order that has just been booked. Leaving it ends the purchase. */
+/**
+ * The order that has just been booked. Leaving it ends the purchase. A record that cannot be shown costs its own section: a
+ * guest finds the order's number nowhere else.
+ */
 export const Confirmation = () => {
   const { dispatch, getState } = useStore();
   // As it was at first: the store forgets the order while the page still slides away.
@@ -66,10 +70,18 @@ export const Confirmation = () => {
   return (
     <View style={styles.sections}>
       <ConfirmationNumber confirmationId={order['@ConfirmationNumber']} />
-      <Itinerary orderItems={orderItems} />
-      <ConfirmationDetails orderItems={orderItems} confirmation={confirmation} />
-      <ConfirmationBilling orderItems={orderItems} payments={Payments?.Payment ?? EMPTY_LIST} />
-      <ConfirmationThankYouMessage email={BillingInfo?.Email} />
+      <ErrorBoundary>
+        <Itinerary orderItems={orderItems} />
+      </ErrorBoundary>
+      <ErrorBoundary>
+        <ConfirmationDetails orderItems={orderItems} confirmation={confirmation} />
+      </ErrorBoundary>
+      <ErrorBoundary>
+        <ConfirmationBilling orderItems={orderItems} payments={Payments?.Payment ?? EMPTY_LIST} />
+      </ErrorBoundary>
+      <ErrorBoundary>
+        <ConfirmationThankYouMessage email={BillingInfo?.Email} />
+      </ErrorBoundary>
     </View>
   );
 };

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse } from '@/api/types/orders';
 import { formatUsd } from '@/core/util/money';
+import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import { ticketInfo } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails } from '@/shop/checkout/bookedProduct.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
@@ -21,7 +22,11 @@ interface ConfirmationDetailsProps {
 export const ConfirmationDetails = ({ orderItems, confirmation }: ConfirmationDetailsProps) =>
   orderItems.map((item, index) => {
     const View = views[item['@xsi.type'] ?? ''] ?? OtherDetails;
-    return <View key={item['@ItemId'] ?? index} orderItem={item} confirmation={confirmation} />;
+    return (
+      <ErrorBoundary key={item['@ItemId'] ?? index}>
+        <View orderItem={item} confirmation={confirmation} />
+      </ErrorBoundary>
+    );
   });
 
 const OtherDetails = ({ orderItem: item }: ItemViewProps) => {

@@ -97,6 +97,17 @@ test.each([
   );
 });
 
+test('an order of which the service tells odd things still shows its number', async () => {
+  const odd = { Order: { OrderItems: { OrderItem: '' }, Fees: { Fee: '' } }, Payments: { Payment: 'none' } };
+  sandbox.controls.addFault({ call: 'requestBooking', merge: { BookingResponse: odd } });
+  const reported = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await book(await openCheckout([wheel], card));
+  expect(reported).toHaveBeenCalled();
+  reported.mockRestore();
+  screen.getByText('Confirmation Number: A00001');
+  screen.getByText('Thank you!');
+});
+
 test('a link finds no order, and says where they are', async () => {
   await renderScreen('Confirmation');
   screen.getByText('All that you have booked is in your orders.');
