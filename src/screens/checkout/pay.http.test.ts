@@ -11,8 +11,8 @@ import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { accessToken } from '@/shop/account/myAccount.selectors';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { updateCartToMatchStore } from '@/shop/cart/cart.write';
+import { cartItemsSelector, cartItemsSkuQuantitiesSelector } from '@/shop/cart/cart.selectors';
+import { createCart, updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { hurry } from '@/testing/hurry';
@@ -84,6 +84,21 @@ test.each([
   await press();
   expect(message()).toEqual(told);
   expect(controls.requests('requestBooking')).toHaveLength(requests);
+});
+
+test('what is bought after the warning is a new order, which an answer about the first one leaves as it is', async () => {
+  const { press, message, dispatch, read, cartId } = await atPayment();
+  controls.addFault({ call: 'requestBooking', hangUp: true });
+  await press();
+  const skuQuantities = read(cartItemsSkuQuantitiesSelector);
+  await dispatch(createCart({ cartId, skuQuantities, updateQuantities: false }));
+  controls.change(['carts', cartId, 'booked'], 'A00009');
+  const told: string[] = [];
+  for (let presses = 0; presses < 2; presses++) {
+    await press();
+    told.push(`${message()} ${read(cartItemsSelector).length} ${controls.ordersBooked()}`);
+  }
+  expect(told).toEqual([expect.stringMatching(/^Your earlier order has gone through\. .* 1 1$/), 'booked 1 2']);
 });
 
 test.each([

@@ -9,8 +9,8 @@ import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import {
-  alreadyBooked,
   bookingDoubted,
+  bookingFound,
   bookingNotFound,
   waitForBooking,
   wasBooked,
@@ -83,7 +83,7 @@ const tellOutcome = async (api: StoreApi): Promise<void> => {
 const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<boolean> => {
   try {
     const isBooked = await asked;
-    if (isBooked) api.dispatch(updateCartStatus(alreadyBooked()));
+    if (isBooked) api.dispatch(updateCartStatus(bookingFound(api)));
     return !isBooked;
   } catch {
     // The question takes the place of the error.

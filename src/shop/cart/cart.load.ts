@@ -17,7 +17,7 @@ import { getAncillaryData } from '@/shop/catalog/ancillaryData/ancillaryData.act
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { CONSTANTS } from './cart.constants';
 import { loadOrder } from './cart.orderBuilder';
-import { cartIdSelector, isCartUnloaded } from './cart.selectors';
+import { cartIdSelector, isCartInDoubt, isCartUnloaded } from './cart.selectors';
 import type { CartStatus } from './cart.states';
 import { missingStaticProductDataForCartSelector } from './cartPicture.selectors';
 
@@ -111,7 +111,7 @@ export const ensureCartLoaded =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
-    const isInDoubt = Boolean(getState().cart.unconfirmedBooking);
+    const isInDoubt = isCartInDoubt(getState());
     if (!isCartUnloaded(getState()) && !isInDoubt) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
     if (!loaded.error) return { type };

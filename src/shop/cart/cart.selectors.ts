@@ -24,6 +24,12 @@ export const cartIdSelector = (state: AppState): string | undefined =>
 export const isCartUnloaded = (state: AppState): boolean =>
   Boolean(cartIdSelector(state)) && state.cart.OrderItems === UNLOADED_ITEMS;
 
+/** Whether a booking without a response was that of the cart at hand, not of one before it. */
+export const isCartInDoubt = (state: AppState): boolean => {
+  const { unconfirmedBooking } = state.cart;
+  return unconfirmedBooking !== undefined && unconfirmedBooking.cartId.toLowerCase() === cartIdSelector(state);
+};
+
 // Items
 
 /** As the service lists them. */

@@ -20,6 +20,7 @@ import {
   cartItemByItemIdSelector,
   cartItemsSkuQuantitiesSelector,
   isCartBookedSelector,
+  isCartInDoubt,
 } from './cart.selectors';
 import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
@@ -50,6 +51,13 @@ interface OrderRequest {
   skuQuantities: readonly SkuQuantity[];
   promoCode?: string;
 }
+
+/**
+ * The cart that a change goes to. One that may still be booked stays as it was paid, and the service begins another: what
+ * is heard of the first one later never is about what the shopper goes on to buy.
+ */
+const cartToChange = (state: AppState, cartId: string | null | undefined) =>
+  isCartInDoubt(state) ? undefined : cartId;
 
 /** Sends the new content of the cart, or fails with the given error instead. */
 const orderRequest = (type: WriteType, request: OrderRequest, failure?: ActionError, onSuccess?: () => void) =>
@@ -88,7 +96,7 @@ const writeCart =
     );
     const state = getState();
     const request = {
-      cartId,
+      cartId: cartToChange(state, cartId),
       skuQuantities,
       promoCode: promoCode || state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name,
     };
@@ -235,8 +243,12 @@ export const createCartWithExistingItems = createAction(
 
 /** Has the cart priced with another promo code, or with none. */
 export const repriceCart = (promoCode?: string) =>
-  changeCart(CONSTANTS.CREATE_CART, ({ cart }, cartId) =>
-    createCartWithExistingItems({ cartId, orderItems: cart.OrderItems?.OrderItem ?? [], promoCode }),
+  changeCart(CONSTANTS.CREATE_CART, (state, cartId) =>
+    createCartWithExistingItems({
+      cartId: cartToChange(state, cartId),
+      orderItems: state.cart.OrderItems?.OrderItem ?? [],
+      promoCode,
+    }),
   );
 
 /**

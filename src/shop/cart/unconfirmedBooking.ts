@@ -6,6 +6,7 @@ import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
 import { ensureCartLoaded, type EnsuredCart, resetCart } from './cart.load';
 import { loadOrder } from './cart.orderBuilder';
+import { isCartInDoubt } from './cart.selectors';
 import type { UnconfirmedBooking } from './cart.types';
 
 /*
@@ -51,7 +52,24 @@ const pauses = [1, 2, 3, 4, 5, 5].map((seconds) => seconds * MILLIS_IN.s);
 const longestQuestion = 5 * MILLIS_IN.s;
 const longestBooking = 15 * MILLIS_IN.m;
 
-export const alreadyBooked = () => errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }]));
+/** Ends the doubt about a booking that has turned up, and gives what to tell of it: a cart that was begun since remains. */
+export const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
+  const found = isCartInDoubt(getState()) ? alreadyBooked() : earlierBooked();
+  dispatch(bookingSettled());
+  return found;
+};
+
+const alreadyBooked = () => errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }]));
+
+const earlierBooked = () =>
+  errorWithRecords([
+    {
+      messageDef: {
+        id: 'earlier-order-booked',
+        defaultMessage: 'Your earlier order has gone through. This one is not placed yet: check it before you pay.',
+      },
+    },
+  ]);
 
 export const bookingNotFound = () =>
   errorWithRecords([
@@ -69,15 +87,17 @@ export const bookingNotFound = () =>
  */
 export const ensureCartChangeable =
   () =>
-  async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
+  async (api: StoreApi): Promise<EnsuredCart> => {
+    const { dispatch, getState } = api;
     const loaded = await dispatch(ensureCartLoaded());
     const { unconfirmedBooking } = getState().cart;
     if (loaded.failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return loaded;
     return waitForBooking(unconfirmedBooking).then(
       (isBooked) => {
-        dispatch(isBooked ? bookingSettled() : bookingDoubted());
-        if (isBooked) dispatch(resetCart());
-        return { ...loaded, failure: isBooked ? alreadyBooked() : bookingNotFound() };
+        if (!isBooked) dispatch(bookingDoubted());
+        const failure = isBooked ? bookingFound(api) : bookingNotFound();
+        if (isBookedAlready(recordsOfRefusal(failure))) dispatch(resetCart());
+        return { ...loaded, failure };
       },
       (failure: ActionError) => ({ ...loaded, failure }),
     );
