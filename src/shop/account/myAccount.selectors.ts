@@ -1,6 +1,5 @@
 import type { ProfileOrder, ProfileOrderItem, UserProfile } from '@/api/types/account';
 import type { OneOrMany } from '@/api/types/values';
-import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { cityDay, getPacificOrbelDate, hasPast, OrbelDate, orbelDateFromServerString } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
@@ -96,11 +95,15 @@ const itemOrders = createSelector([getOrders], (orders): ItemOrder[] =>
     ),
 );
 
-/** A hotel stay, and a ticket that is good all day, are over when the day of their end is. */
+/** What is booked by its nights: a hotel, or a package with one. */
+export const isStay = (productType: string | undefined): boolean =>
+  ['HOTEL', 'AIR/HOTEL PACKAGE'].includes(productType?.toUpperCase() ?? '');
+
+/** A stay, and a ticket that is good all day, are over when the day of their end is. */
 const endOf = ({ ProductInfo }: ProfileOrderItem): OrbelDate => {
   const { '@ProductType': type, '@EventDate': start, '@EventEndDate': end } = ProductInfo ?? {};
   const date = orbelDateFromServerString(end);
-  if (end !== start && type?.toUpperCase() !== PRODUCT_TYPE.HOTEL) return date;
+  if (end !== start && !isStay(type)) return date;
   const { year, month, day } = date.getParts();
   return new OrbelDate(year, month, day + 1);
 };

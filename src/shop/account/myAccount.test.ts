@@ -59,6 +59,7 @@ test.each([
   ['a ticket for the whole day', 'ATTRACTION', '2020-03-05T00:00:00', '2020-03-05T00:00:00', false],
   ['a ticket for the day before', 'ATTRACTION', '2020-03-04T00:00:00', '2020-03-04T00:00:00', true],
   ['a hotel stay on the day of departure', 'Hotel', '2020-03-03T00:00:00', '2020-03-05T00:00:00', false],
+  ['a package on the day of the flight home', 'Air/Hotel Package', '2020-03-03T00:00:00', '2020-03-05T00:00:00', false],
   ['a hotel stay that ended the day before', 'Hotel', '2020-03-01T00:00:00', '2020-03-04T00:00:00', true],
 ])('past orders late in the evening: %s', async (_, type, start, end, isPast) => {
   jest.useFakeTimers({ now: new Date('2020-03-05T22:00:00-08:00') });

@@ -9,13 +9,13 @@ import { alpha } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { CachedImage } from '@/platform/CachedImage';
 import { ProductTypeBadge } from '@/screens/shared/card/ProductTypeBadge';
-import type { ItemOrder } from '@/shop/account/myAccount.selectors';
+import { isStay, type ItemOrder } from '@/shop/account/myAccount.selectors';
 import { getProductImageBySizeWithGlobalFallback } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { Card, COLOR, Ripple, Text } from '@/ui';
 import { urlWithDomain } from '@/ui/htmlText';
 import { useTheme } from '@/ui/theme';
 import { OrderItemContent } from './OrderItemContent';
-import { isCancelled, isStay, productOf } from './orders.selectors';
+import { isCancelled, productOf } from './orders.selectors';
 
 /** Equal for all cards of a kind, so that the list knows where each one lies. */
 export const cardHeight = (order: ItemOrder): number => {

@@ -7,9 +7,10 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
 import { DayBox } from '@/screens/shared/cart/FactBox';
+import { isStay } from '@/shop/account/myAccount.selectors';
 import { COLOR, Divider, Icon, ICON_TYPES, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { isStay, orderDetails, type OrderKey } from './orders.selectors';
+import { orderDetails, type OrderKey } from './orders.selectors';
 
 interface OrderItemContentProps extends OrderKey {
   /** Not in a control: on Android, a text that can be selected keeps presses to itself. */

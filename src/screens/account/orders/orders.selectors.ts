@@ -56,10 +56,6 @@ export const productOf = (item: ProfileOrderItem | undefined) => {
   };
 };
 
-/** What is booked by its nights: a hotel, or a package with one. */
-export const isStay = (productType: string | undefined): boolean =>
-  ['HOTEL', 'AIR/HOTEL PACKAGE'].includes(productType?.toUpperCase() ?? '');
-
 const detailsOf = memoizeEach((order: ProfileOrder) =>
   memoizeEach((itemId: string | undefined) => {
     const item = itemOf(order, itemId);
