@@ -1,4 +1,5 @@
 import type { ActionError } from '@/core/actionKit';
+import { compareClocks } from '@/core/dates';
 import { fetch, type FetchOptions } from '@/core/fetch';
 import { createLogger } from '@/core/logger/logger';
 import { isRecord } from '@/core/util/isRecord';
@@ -37,7 +38,10 @@ export const send = async (
   fetchImpl = fetch,
 ): Promise<Response> => {
   try {
-    return await _checkForValidResponse(await fetchImpl(url, options));
+    const response = await _checkForValidResponse(await fetchImpl(url, options));
+    // Any other can come from a cache, with the time of then.
+    if (options?.method === REQUEST_METHOD.POST) compareClocks(response.headers.get('Date'));
+    return response;
   } catch (error) {
     logger.error(failureText, error);
     throw error;

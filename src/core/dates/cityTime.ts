@@ -1,3 +1,4 @@
+import { MILLIS_IN } from '@/core/util/time';
 import { addDays, type Maybe } from './days';
 import { OrbelDate } from './OrbelDate';
 import { cityClock, onPhoneClock, readText, serviceClock } from './wallClock';
@@ -32,6 +33,19 @@ export const orbelDateFromServerString = (
   text: string | null | undefined,
   { useTimezone = true }: { useTimezone?: boolean } = {},
 ): OrbelDate => new OrbelDate(onPhoneClock(useTimezone ? serviceClock(text) : readText(text ?? '').clock));
+
+/** How far the service's clock is ahead of the phone's, which can be wrong by minutes. */
+let serviceLead = 0;
+
+/** Takes the time at which the service has sent a response. That was under way for a while: seconds tell nothing. */
+export const compareClocks = (sentAt: string | null): void => {
+  const lead = Date.parse(sentAt ?? '') - Date.now();
+  if (!Number.isNaN(lead)) serviceLead = Math.abs(lead) < MILLIS_IN.m ? 0 : lead;
+};
+
+/** When something ends by the phone's clock for which the service has set a time by its own. */
+export const endOnPhoneClock = (text: string): OrbelDate =>
+  new OrbelDate(orbelDateFromServerString(text).getTime() - serviceLead);
 
 export const hasPast = (date: OrbelDate): boolean => date.getTime() < getPacificOrbelDate().getTime();
 

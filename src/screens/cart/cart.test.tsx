@@ -23,8 +23,9 @@ const open = async (...items: CheckoutItem[]) => {
   return shop;
 };
 
-/** Sets the phone's clock to a time of that morning. The seats are held from 10:00 to 10:15. */
+/** Lets it be this time of that morning. The seats are held from 10:00 to 10:15. */
 const lookAt = (time: string) => {
+  controls.setClock({ cityTime: `2027-03-05T${time}:00`, frozen: true });
   const now = Date.now;
   const shift = Date.parse(`2027-03-05T${time}-08:00`) - now();
   jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
@@ -78,9 +79,10 @@ test('a line that a promo code needs takes the discount along, and says so', asy
 });
 
 test('seats that are about to be released can be held for longer, unless the service refuses', async () => {
+  const shop = await openCheckout([seats]);
   lookAt('10:14');
   controls.setSwitches({ refuseRelock: true });
-  await open(seats);
+  await renderScreen('Cart', undefined, shop);
   press('Add Time', 'link');
   await screen.findByText(/There was a problem|Sorry|reach/);
   controls.setSwitches({ lockMinutes: 30, refuseRelock: false });
@@ -96,8 +98,9 @@ test.each([
   ['before the cart opens', () => lookAt('10:16'), () => undefined],
   ['while the shopper looks on', () => undefined, () => lookAt('10:16')],
 ])('seats that are released %s are chosen anew', async (_, before, meanwhile) => {
+  const shop = await openCheckout([seats]);
   before();
-  await open(seats);
+  await renderScreen('Cart', undefined, shop);
   meanwhile();
   await screen.findByText('Select new seats');
   await waitFor(() => expect(screen.queryByText('Time left to book tickets: ')).toBeNull());

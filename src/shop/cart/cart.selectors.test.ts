@@ -1,11 +1,14 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { getPacificOrbelDate } from '@/core/dates';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { MILLIS_IN } from '@/core/util/time';
 import { isCartInitialized, isCartReadySelector } from '@/experiments/snippets/extras/cart/cartState.selectors';
+import { openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
-import { productTypesForCartItems } from './cart.selectors';
+import { cartItemsSelector, productTypesForCartItems } from './cart.selectors';
 import type { CartStatus } from './cart.states';
+import { updateCartToMatchStore } from './cart.write';
 import { secondsToSkuExpiration } from './cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from './cartItemName.selectors';
 import { sortCartItemsForDisplay } from './cartItemOrder';
@@ -56,6 +59,20 @@ test('seats are held until the first of their locks runs out, wherever the phone
   expect(left({})).toBeUndefined();
   jest.restoreAllMocks();
 });
+
+test.each([20, -20])(
+  'a phone %i minutes ahead still counts down for as long as the service holds the seats',
+  async (ahead) => {
+    const shop = await openCheckout([{ sku: 1011, qty: 2, start: '2027-03-06T19:30:00' }]);
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + ahead * MILLIS_IN.m);
+    await shop.dispatch(updateCartToMatchStore());
+    const [seconds = 0] = shop
+      .read(cartItemsSelector)
+      .map((item) => secondsToSkuExpiration(getPacificOrbelDate(), item));
+    expect(Math.round(seconds / 60)).toBe(15);
+    jest.restoreAllMocks();
+  },
+);
 
 test('the nights of a hotel are told without its further persons, and anew when their prices change', () => {
   const stay = (Price: number): OrderItem => ({

@@ -4,7 +4,7 @@ import type { EventSeat, Guest } from '@/api/types/bookings';
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
-import { diffSeconds, type OrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { diffSeconds, endOnPhoneClock, type OrbelDate } from '@/core/dates';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { subtract } from '@/core/util/money';
 import { FULFILLMENT_TYPE } from './fulfillmentType';
@@ -99,7 +99,7 @@ export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | un
  */
 export const secondsToSkuExpiration = (now: OrbelDate | Date, item: OrderItem): number | undefined => {
   const ends = (ticketsSelector(item) ?? []).flatMap(({ '@LockExpires': end }) =>
-    end ? orbelDateFromServerString(end).getTime() : [],
+    end ? endOnPhoneClock(end).getTime() : [],
   );
   return ends.length > 0 ? diffSeconds(now, new Date(Math.min(...ends))) : undefined;
 };

@@ -1,7 +1,7 @@
 import { STATE_ERROR, STATE_NETWORK_ERROR, STATE_PROCESSING } from '@/api/search.fetchStates';
 import type { SeatRecord, TicketTypeRecord } from '@/api/types/seats';
 import type { Id } from '@/api/types/values';
-import { type OrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { endOnPhoneClock, type OrbelDate } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
@@ -135,5 +135,5 @@ export const getAllAssignedSeatsInfo = createSelector(
 /** When the first lock of a held seat ends. */
 export const minLockDate = createSelector([getAllAssignedSeatsInfo], (seats): OrbelDate | undefined => {
   const [first] = seats.flatMap(({ lockExpireDate }) => lockExpireDate ?? []).sort();
-  return first === undefined ? undefined : orbelDateFromServerString(first);
+  return first === undefined ? undefined : endOnPhoneClock(first);
 });
