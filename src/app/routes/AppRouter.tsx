@@ -14,6 +14,7 @@ import { onConnectionChange } from '@/platform/network';
 import { AccountStackNavigator } from '@/screens/account/accountStack';
 import { Drawer } from '@/screens/menu/Drawer';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
+import { useCartNotice } from '@/screens/shared/cart/useCartNotice';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
 import { changeConnectionStatus } from '@/shop/connection/connection.actions';
 import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
@@ -59,6 +60,7 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
   useEffect(() => onConnectionChange((connection) => void dispatch(changeConnectionStatus(connection))), [dispatch]);
 
   useEffect(() => void dispatch(restoreCart()), [dispatch]);
+  useCartNotice();
 
   useEffect(() => {
     const follow = (link: string | null) => {

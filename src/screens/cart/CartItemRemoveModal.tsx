@@ -3,8 +3,8 @@ import { useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { PageSheet } from '@/platform/PageSheet';
+import { removeLine } from '@/shop/buying/releaseSeats';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { removeFromCart } from '@/shop/cart/cart.write';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { COLOR, IconToggle, MainButton, showError, Surface, Text } from '@/ui';
@@ -22,7 +22,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
     close();
     void runAlone(async () => {
       const hadDiscount = promoCodeIsQualified(getState());
-      await dispatch(removeFromCart({ cartItemIds: [itemId] }));
+      await dispatch(removeLine(itemId));
       const state = getState();
       if (!hadDiscount || promoCodeIsQualified(state) || cartItemsSelector(state).length === 0) return;
       showError(`Your promo code no longer applies. ${promoCodeUnqualifiedReason(state) ?? ''}`.trim());

@@ -4,7 +4,7 @@ import type { Instrumentation } from '@/core/instrumentation';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartIdSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
+import { cartIdSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { createCart } from '@/shop/cart/cart.write';
 import { _getSkusWithQuantityEncodedInKeys } from '@/shop/cart/quantityCheck';
 import {
@@ -14,6 +14,7 @@ import {
 import { skuQuantitiesResponse } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
 import { findShortage } from './findShortage';
+import { partWithLost } from './releaseSeats';
 import { setSkuFormCartErrorDefinitions } from './skuForm.errors';
 
 /** Has the service say under which ids it sells the tickets in these quantities. */
@@ -54,8 +55,10 @@ export const getSelectedQuantityEncodedSkusAndContinue =
         addToCartItem(sku, { qty, price: sku.Availability?.[0]?.Price }),
       ),
     });
-    const cartId = cartIdSelector(getState());
+    const before = getState();
+    const cartId = cartIdSelector(before);
     const created = await dispatch(createCart({ skuQuantities, cartId, updateQuantities: false }));
     if (hasCartStepFailed(getState(), created)) return setSkuFormCartErrorDefinitions({ getState });
+    partWithLost(api, unpaidItemsSelector(before));
     return { type: 'getSelectedQuantityEncodedSkusAndContinue' };
   };

@@ -5,6 +5,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
+import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
@@ -14,8 +15,37 @@ import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/sku
  * cart does, since a line that is still there would be bought beside the new one.
  */
 
-/** Emitted on the event bus. The shopper has chosen other seats, but perhaps not thought of the cart. */
-export const SEATS_LEFT_CART = 'seatsLeftCart';
+/** Emitted on the event bus when something has left the cart that the shopper has not removed there. */
+export const ITEMS_LEFT_CART = 'itemsLeftCart';
+
+/**
+ * Call it after a write, with the lines that were in the cart before and that nobody has removed. When there are fewer of
+ * something now, that is told; seats of which none are left in the cart are given back.
+ */
+export const partWithLost = (
+  { dispatch, getState }: Pick<StoreApi, 'dispatch' | 'getState'>,
+  lines: readonly OrderItem[],
+): void => {
+  const held = cartItemsSelector(getState());
+  const lost = lines.filter((item) => countOf(held, item) < countOf(lines, item));
+  if (lost.length > 0) eventBus.emit(ITEMS_LEFT_CART);
+  const skus = lost
+    .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
+    .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));
+  if (skus.length > 0) void dispatch(unassignSeats({ skus }));
+};
+
+/** How many of the same tickets or rooms there are. */
+const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }: OrderItem): number =>
+  items.reduce((sum, item) => (item['@EquivalencyKey'] === key ? sum + (quantityForCartItem(item) ?? 1) : sum), 0);
+
+/** Removes a line for the shopper. A child's ticket does not stay alone. */
+export const removeLine = (itemId: string | undefined) => async (api: StoreApi) => {
+  const others = cartItemsSelector(api.getState()).filter((item) => item['@ItemId'] !== itemId);
+  const removed = await api.dispatch(removeFromCart({ cartItemIds: [itemId] }));
+  if (!removed.error) partWithLost(api, others);
+  return removed;
+};
 
 interface Releases {
   /** Ticket types whose lines are perhaps still in the cart. */
@@ -48,7 +78,7 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
       .map((item) => item['@ItemId']);
     if (cartItemIds.length > 0) {
       if ((await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
-      eventBus.emit(SEATS_LEFT_CART);
+      eventBus.emit(ITEMS_LEFT_CART);
     }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);
     return true;

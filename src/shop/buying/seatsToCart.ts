@@ -1,6 +1,6 @@
 import { STATE_ERROR } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
-import type { Action, StoreApi } from '@/core/actionKit';
+import type { StoreApi } from '@/core/actionKit';
 import { getPacificOrbelDate } from '@/core/dates';
 import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
 import { skuForm } from '@/core/forms/forms.selectors';
@@ -9,8 +9,8 @@ import type { AppState } from '@/core/store/state';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
 import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
-import { cartIdSelector, cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
-import { addToCart, createCart, removeFromCart } from '@/shop/cart/cart.write';
+import { cartIdSelector, cartItemsSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
+import { addToCart, createCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
@@ -23,6 +23,7 @@ import {
 import {
   assignedSeatSkuQuantitiesSelector,
   getSelectedQuantity,
+  getSelectedSkus,
   skuQuantitiesSelector,
 } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
 import {
@@ -37,7 +38,7 @@ import {
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
 import { findShortage } from './findShortage';
-import { removeReleasedItems } from './releaseSeats';
+import { handleUnassignSeats, partWithLost, removeReleasedItems } from './releaseSeats';
 import { setSkuFormCartErrorDefinitions, setSkuFormErrors } from './skuForm.errors';
 import { skuQuantitiesForCreateOrderSelector } from './skuQuantities.orderSelectors';
 
@@ -53,10 +54,7 @@ export interface PurchaseOptions {
   billingRouteName?: string;
   iv2Billing?: boolean;
   routeArgs?: object;
-  /**
-   * The shopper has said how many tickets it shall be in all: standing ones of a first visit make way. Seats do so when
-   * they are given back.
-   */
+  /** The shopper has said how many tickets it shall be in all: those in the cart for the same time make way. */
   isAll?: boolean;
 }
 
@@ -117,26 +115,6 @@ export const requestSeatAssignment =
     }
   };
 
-const nothingExpired: Action & { fn: string } = { type: 'NOOP', fn: 'removeExpiredSeats' };
-
-/** Whether a line of the cart is for the show and the time for which tickets are chosen. */
-const isForChosenTime = (state: AppState, item: OrderItem): boolean =>
-  skuQuantitiesSelector(state).some(({ raw }) => performanceOf(raw) === performanceOf(item));
-
-const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem) => `${productId} ${StartDate}`;
-
-/** Takes tickets out of the cart whose seats are held no longer, when new ones are chosen for the same time. */
-export const removeExpiredSeats =
-  () =>
-  ({ getState }: StoreApi) => {
-    const state = getState();
-    const now = getPacificOrbelDate();
-    const cartItemIds = cartItemsSelector(state)
-      .filter((item) => hasLostSeats(now, item) && isForChosenTime(state, item))
-      .map((item) => item['@ItemId']);
-    return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : nothingExpired;
-  };
-
 // To the cart and to billing
 
 /** What keeps the tickets from being bought, as the step that ends the flow. */
@@ -148,13 +126,30 @@ const findObstacle = async (api: StoreApi) => {
   return assignment.success ? undefined : assignment;
 };
 
-const endPurchase = ({ dispatch, getState }: StoreApi, label: string, i13n?: Instrumentation): void => {
+const endPurchase = (api: StoreApi, before: AppState, label: string, i13n?: Instrumentation): void => {
+  const { dispatch, getState } = api;
+  partWithLost(api, unpaidItemsSelector(before));
+  // Standing tickets are bought in place of the seats that were offered.
+  handleUnassignSeats(api, getSelectedSkus(getState()));
+  dispatch(resetTemporarySeats());
   const addToCartData = cartItemsSelector(getState()).map((item) =>
     addToCartItem(item, { qty: quantityForCartItem(item), price: item.Price }),
   );
   trackAddToCart(i13n, { category: 'cart', label, addToCartData });
   dispatch(resetForm(skuForm));
 };
+
+/**
+ * Whether a line of the cart makes way for the chosen tickets: one for the same show and time does when its seats are held no
+ * longer, and when those tickets are all that the shopper wants.
+ */
+export const makesWay =
+  (state: AppState, isAll = false) =>
+  (item: OrderItem): boolean =>
+    (isAll || hasLostSeats(getPacificOrbelDate(), item)) &&
+    skuQuantitiesSelector(state).some(({ raw }) => performanceOf(raw) === performanceOf(item));
+
+const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem) => `${productId} ${StartDate}`;
 
 export const addToCart_goToCart =
   ({ i13n, cartRouteName, useOrbelCart, isAll = false }: PurchaseOptions = {}) =>
@@ -168,17 +163,18 @@ export const addToCart_goToCart =
       dispatch(updateCartStatus(failure));
       return setSkuFormCartErrorDefinitions(api);
     }
-    const expired = await dispatch(removeExpiredSeats());
-    if (expired.error) return setSkuFormCartErrorDefinitions(api);
-
-    const skuQuantities = skuQuantitiesForCreateOrderSelector(getState());
-    if (skuQuantities.length > 0) {
-      const makesWay = (item: OrderItem) =>
-        isAll && !item['@SupportsAssignedSeats'] && isForChosenTime(getState(), item);
-      const added = await dispatch(addToCart({ skuQuantities, makesWay, updateQuantities: false }));
+    const before = getState();
+    const hasExpired = cartItemsSelector(before).some(makesWay(before));
+    if (hasExpired || skuQuantitiesForCreateOrderSelector(before).length > 0) {
+      const skuQuantities = skuQuantitiesForCreateOrderSelector(before, {
+        // Other seats can have the item id of those whose time has run out.
+        filterItemsAlreadyInCart: !isAll && !hasExpired,
+      });
+      const addition = { skuQuantities, makesWay: makesWay(before, isAll), updateQuantities: false };
+      const added = await dispatch(addToCart(addition));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }
-    endPurchase(api, 'AddToCartActivity', i13n);
+    endPurchase(api, before, 'AddToCartActivity', i13n);
     // Whoever comes back for another number would get it on top of the first.
     dispatch(resetSelectedSkuForm(chosen.map(({ sku }) => sku)));
     const routeName = String(cartRouteName);
@@ -192,13 +188,14 @@ export const createCart_goToBilling =
     const obstacle = await findObstacle(api);
     if (obstacle) return obstacle;
 
-    const skuQuantities = skuQuantitiesForCreateOrderSelector(getState(), { filterItemsAlreadyInCart: false });
+    const before = getState();
+    const skuQuantities = skuQuantitiesForCreateOrderSelector(before, { filterItemsAlreadyInCart: false });
     if (skuQuantities.length > 0) {
-      const cartId = cartIdSelector(getState());
+      const cartId = cartIdSelector(before);
       const created = await dispatch(createCart({ cartId, skuQuantities, updateQuantities: false }));
       if (hasCartStepFailed(getState(), created)) return setSkuFormCartErrorDefinitions(api);
     }
-    endPurchase(api, 'BuyNowActivity', i13n);
+    endPurchase(api, before, 'BuyNowActivity', i13n);
     return goToBilling({ billingRouteName, iv2Billing, routeArgs });
   };
 

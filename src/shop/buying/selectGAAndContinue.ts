@@ -1,7 +1,5 @@
 import type { StoreApi } from '@/core/actionKit';
-import { resetTemporarySeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { takeSelectedQuantity } from './chooseSeats';
-import { handleUnassignSeats } from './releaseSeats';
 import { addToCart_goToCart, createCart_goToBilling, type PurchaseOptions } from './seatsToCart';
 
 interface GeneralAdmission extends PurchaseOptions {
@@ -16,8 +14,6 @@ interface GeneralAdmission extends PurchaseOptions {
 export const selectGAAndContinue =
   ({ key, itemId, keepsCart, ...options }: GeneralAdmission) =>
   async (api: StoreApi) => {
-    handleUnassignSeats(api);
-    api.dispatch(resetTemporarySeats());
     const shortage = await takeSelectedQuantity(api, { ItemId: itemId, EquivalencyKey: key });
     if (shortage) return shortage;
     return keepsCart ? addToCart_goToCart({ ...options, isAll: true }) : createCart_goToBilling(options);

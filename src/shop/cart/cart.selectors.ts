@@ -107,6 +107,10 @@ export const isProcessingCart = ({ cart: { status } }: AppState): boolean =>
 
 export const isCartBookedSelector = (state: AppState): boolean => state.cart.status === STATE_BOOKED;
 
+/** What the next purchase finds in the cart: one that is booked begins anew. */
+export const unpaidItemsSelector = (state: AppState): readonly OrderItem[] =>
+  isCartBookedSelector(state) ? EMPTY_LIST : cartItemsSelector(state);
+
 // Errors
 
 /** Of the last failure. They outlast a later success, so the status tells whether they still count. */

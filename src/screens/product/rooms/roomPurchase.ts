@@ -8,8 +8,9 @@ import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
 import { showCartError } from '@/screens/shared/cart/showCartError';
+import { partWithLost } from '@/shop/buying/releaseSeats';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
+import { cartErrorsSelector, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
@@ -51,6 +52,7 @@ const buyRoom =
         skipFilter: true,
         skuQuantities: [{ sku, qty }],
       };
+      const before = unpaidItemsSelector(getState());
       try {
         const { error, payload } = await dispatch(addsToCart ? addToCart(write) : createCart(write));
         if (error) {
@@ -58,7 +60,10 @@ const buyRoom =
           const told = errors.find(({ code }) => code === ERROR_CODES.ITEM_NOT_AVAIL) ?? errors[0];
           showCartError(told && errorText(told));
           dispatch(updateCartStatus(STATE_ERROR_SEEN));
-        } else if (NavigationService.isInFront(navigation.routeKey)) {
+          return;
+        }
+        partWithLost({ dispatch, getState }, before);
+        if (NavigationService.isInFront(navigation.routeKey)) {
           if (addsToCart) navigation.navigate('Cart');
           else navigation.navigate('Billing', { productType: 'HOTEL', cartId: payload['@CartId'] ?? undefined });
         }

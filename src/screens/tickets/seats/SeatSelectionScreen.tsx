@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { eventBus } from '@/core/eventBus';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
@@ -10,13 +9,12 @@ import { passOverImpatience } from '@/platform/patience';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
 import { ConfirmationPanel } from '@/screens/tickets/purchase';
-import { SEATS_LEFT_CART } from '@/shop/buying/releaseSeats';
 import { loadSeatMapPage } from '@/shop/buying/seatsToCart';
 import { isProcessingCart } from '@/shop/cart/cart.selectors';
 import { leaveChoice, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
 import { hasAssignedSeats, hasSeatAvailability } from '@/shop/tickets/skuSeating/seatingState.selectors';
-import { Indicator, Snackbar } from '@/ui';
+import { Indicator } from '@/ui';
 import { useElapsed } from '@/ui/useElapsed';
 import { ConfirmationLayer } from './ConfirmationLayer';
 import { SeatMapSVG } from './SeatMapSVG';
@@ -29,7 +27,6 @@ import { SeatSelectionLayout } from './SeatSelectionLayout';
  */
 export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   useSeats(dateTime);
-  useCartNotice();
   const { panel, isUp, isShown, position, raise, lower, standing } = usePanel();
   const isProcessing = useSelector(isProcessingCart);
   const takesLong = useElapsed(300, useIsUnderWay());
@@ -92,15 +89,6 @@ const useSeats = (dateTime?: string) => {
     return leaveChoice;
   }, []);
 };
-
-/** Tells that seats chosen before have left the cart. */
-const useCartNotice = () => {
-  const isInFront = useIsInFront();
-  useEffect(() => (isInFront ? eventBus.on(SEATS_LEFT_CART, tellSeatsLeftCart) : undefined), [isInFront]);
-};
-
-const tellSeatsLeftCart = () =>
-  Snackbar.show('The seats you chose before are no longer in your cart.', { duration: 7000 });
 
 /** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */
 const usePanel = () => {

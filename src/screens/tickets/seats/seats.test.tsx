@@ -111,7 +111,7 @@ test('seats that leave the cart for others are told', async () => {
   await press('Back');
   await press('2 tickets, change');
   await press('3 Tickets');
-  await screen.findByText('The seats you chose before are no longer in your cart.');
+  await screen.findByText('Some of what you chose before is no longer in your cart.');
 });
 
 test('standing room is bought in place of seats', async () => {

@@ -21,9 +21,12 @@ import {
   addToCart_goToCart,
   createCart_goToBilling,
   getSeatAssignmentAndAvailability,
+  makesWay,
   type PurchaseOptions,
   sendChosenQuantities,
 } from '@/shop/buying/seatsToCart';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { removeFromCart } from '@/shop/cart/cart.write';
 import { assignedSeatSkusSelector } from '@/shop/tickets/productSkus/availableSkus.selectors';
 import {
   hasUserSelectedAssignedSeatItemsSelector,
@@ -132,6 +135,19 @@ export const closeSeatMap =
     dispatch(toggleOff(toggleSkuOverlayForBuyNow));
     dispatch(toggleOff(toggleSkuOverlayForAddToCart));
     return toggleOff(toggleSkuAssignedSeatingOverlay);
+  };
+
+// To the cart
+
+/** Takes tickets out of the cart whose seats are held no longer, when new ones are chosen for the same time. */
+export const removeExpiredSeats =
+  () =>
+  ({ getState }: StoreApi) => {
+    const state = getState();
+    const cartItemIds = cartItemsSelector(state)
+      .filter(makesWay(state))
+      .map((item) => item['@ItemId']);
+    return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : { type: 'NOOP', fn: 'removeExpiredSeats' };
   };
 
 // From the product
