@@ -14,4 +14,8 @@ export const restartAbroad = (): (() => void) => {
 };
 
 /** The same in summer and winter. */
-const phoneZone = () => [0, 6].map((month) => new Date(2027, month).getTimezoneOffset()).join();
+const phoneZone = () => {
+  // The engine of phones remembers the offset of each moment. Only for one that is new to it does it look at the phone's zone.
+  new Date(Math.random() * 1.5e12).getHours();
+  return [0, 6].map((month) => new Date(2027, month).getTimezoneOffset()).join();
+};
