@@ -184,7 +184,7 @@ const toReview = (review: ServiceReview): Review => ({
   nickname: review.UserNickname,
   userLocation: review.UserLocation,
   reviewDate: review.SubmissionTime,
-  review: review.ReviewText,
+  review: review.ReviewText?.trim(),
   rating: review.Rating,
   title: review.Title,
 });

@@ -43,14 +43,16 @@ test('a review without words is shown all the same', async () => {
     UserNickname: null,
     UserLocation: 'Ohio',
   };
-  const product = { Id: '103', TotalReviewCount: 1, ReviewStatistics: null };
-  const raw = JSON.stringify({ TotalResults: 1, Results: [review], Includes: { Products: { 103: product } } });
+  const Results = [review, { ...review, ReviewText: '  ', UserLocation: 'Utah' }];
+  const product = { Id: '103', TotalReviewCount: 2, ReviewStatistics: null };
+  const raw = JSON.stringify({ TotalResults: 2, Results, Includes: { Products: { 103: product } } });
   controls.addFault({ call: 'reviews.json', raw, times: 9 });
   await openReviews(103);
   await screen.findByText('Ohio');
   // As long as a sheet is open, no other one opens.
   press('Close');
   await waitFor(() => expect(screen.queryByText('Ohio')).toBeNull());
+  expect(screen.queryByText(/^" *"/)).toBeNull();
 });
 
 test('reviews load on while they are scrolled, up to a hundred', async () => {
