@@ -52,6 +52,7 @@ export default async function paying(shopper: Shopper) {
   await stopsClock(shopper);
   await presses('Go to Payment');
   while (!(await finds('button', 'Place Order').isVisible())) await page.clock.runFor(50);
+  await page.clock.runFor(500);
   await page.mouse.down();
   await page.mouse.up();
   await page.clock.resume();
