@@ -84,7 +84,7 @@ export const BottomSheet = <Item,>({
   const [contentHeight, setContentHeight] = useState(0);
   const box = useRef<View>(null);
   const sheet = useRef<GestureSheet>(null);
-  const { isOpen, isUp, open, close, moveTo, finish } = useOpening(sheet, onClosed);
+  const { isOpen, isUp, attempt, open, close, moveTo, finish } = useOpening(sheet, onClosed);
 
   // The library does not report that the sheet grows with its content, or gives way to the keyboard.
   const highest = room * SHARE;
@@ -118,6 +118,7 @@ export const BottomSheet = <Item,>({
           style={styles.room}
         >
           <GestureSheet
+            key={attempt}
             ref={sheet}
             index={0}
             accessible={false} // Else a screen reader takes the sheet for one slider and reaches nothing in it.
@@ -173,6 +174,7 @@ const useOpening = (sheet: RefObject<GestureSheet | null>, onClosed: BottomSheet
   // One to open that comes before the first layout is lost, so the sheet is mounted open.
   const [isOpen, setOpen] = useState(false);
   const [isUp, setUp] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const latest = useRef<Latest>({ isOpen: false, isMoving: false, onClosed });
   useEffect(() => {
     latest.current.onClosed = onClosed;
@@ -180,8 +182,24 @@ const useOpening = (sheet: RefObject<GestureSheet | null>, onClosed: BottomSheet
 
   const open = useCallback(() => {
     latest.current.isOpen = true;
+    setAttempt(0);
     setOpen(true);
   }, []);
+
+  // On a busy phone a sheet can lose all that would bring it up. Unseen, it would take every touch, so another one is mounted.
+  // Each gets twice the time of the last, in frames: a phone may just be slow.
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    let framesLeft = 30 * 2 ** attempt;
+    const watch = () => {
+      framesLeft -= 1;
+      if (latest.current.isMoving) return;
+      if (framesLeft > 0) frame = requestAnimationFrame(watch);
+      else setAttempt(attempt + 1);
+    };
+    let frame = requestAnimationFrame(watch);
+    return () => cancelAnimationFrame(frame);
+  }, [isOpen, attempt]);
 
   const finish = useCallback(() => {
     const { isOpen: wasOpen, late } = latest.current;
@@ -223,7 +241,7 @@ const useOpening = (sheet: RefObject<GestureSheet | null>, onClosed: BottomSheet
     setUp(place !== -1);
   };
 
-  return { isOpen, isUp, open, close, moveTo, finish };
+  return { isOpen, isUp, attempt, open, close, moveTo, finish };
 };
 
 interface ContentProps<Item> extends Pick<BottomSheetProps<Item>, 'flatListProps' | 'ownList' | 'children'> {
