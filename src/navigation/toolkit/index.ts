@@ -5,7 +5,7 @@
 export { createContainer, type Visit } from './container';
 export { createDrawer } from './drawer';
 export { type AnyRoute, type Navigator, useNavigator } from './navigator';
-export { type RouteEntry, type ScreenComponent, type ScreenProps, useIsInFront } from './routes';
+export { type RouteEntry, type ScreenComponent, type ScreenProps, useHasSlidIn, useIsInFront } from './routes';
 export { createStack } from './stack';
 export { createTabs } from './tabs';
 export { createTopTabs, type TopTabsLook } from './topTabs';

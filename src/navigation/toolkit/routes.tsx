@@ -1,6 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
+import { type ParamListBase, useIsFocused, useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { ScreenInFront } from '@/core/forms/screenInFront';
+import { useHasArrived } from '@/platform/arrival';
 import { focusTitle } from '@/platform/focus';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import type { RouteTree } from '../destination';
@@ -85,7 +87,9 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
     return (
       useRouteVariations(navigation.routeName, navigation.onWillFocus) && (
         <InFront>
-          <Screen {...shared} navigation={navigation} />
+          <Arrival>
+            <Screen {...shared} navigation={navigation} />
+          </Arrival>
         </InFront>
       )
     );
@@ -100,6 +104,17 @@ const InFront = ({ children }: { children: ReactNode }) => {
   useEffect(focusTitle, []);
   return <ScreenInFront value={isInFront}>{children}</ScreenInFront>;
 };
+
+const ScreenArrived = createContext(false);
+
+const Arrival = ({ children }: { children: ReactNode }) => {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const hasArrived = useHasArrived(useIsInFront(), (arrive) => navigation.addListener('transitionEnd', arrive));
+  return <ScreenArrived value={hasArrived}>{children}</ScreenArrived>;
+};
+
+/** Whether the screen around a component is in front and has slid in. Only then may a `PageSheet` open by itself. */
+export const useHasSlidIn = (): boolean => useContext(ScreenArrived);
 
 /** Whether the screen around a component is in front: no other one lies over it. For a side menu: whether it is open. */
 export function useIsInFront(): boolean {

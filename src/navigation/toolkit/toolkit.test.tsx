@@ -11,6 +11,7 @@ import {
   createTopTabs,
   type Navigator,
   type ScreenProps,
+  useHasSlidIn,
 } from '.';
 
 /** The navigators of the screens that were rendered last, by the names of their routes. */
@@ -134,6 +135,14 @@ test('the first screen of a stack gets what the stack was opened with', async ()
   await start();
   await act(async () => container.navigate('LoginModal', { loginFromBilling: true }));
   expect(navigators.get('Tabs')?.params).toEqual({ loginFromBilling: true });
+});
+
+test('a screen learns when it has slid in', async () => {
+  const Sliding = () => <Text>{useHasSlidIn() ? 'stands' : 'slides'}</Text>;
+  const Stack = createContainer(createStack({ Home: { screen: Sliding } }, { initialRoute: 'Home' }));
+  await renderAsync(<Stack screenProps={{}} onReady={() => undefined} />);
+  fireEvent(screen.getByText('slides'), 'appear');
+  screen.getByText('stands');
 });
 
 test('a tab learns that it was opened from the bar', async () => {

@@ -7,7 +7,7 @@ import { alpha, COLOR } from '@/core/theme/palette';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.selectors';
 import { counted, plural } from '@/core/util/text';
-import { useIsInFront, useNavigator } from '@/navigation/toolkit';
+import { useHasSlidIn, useNavigator } from '@/navigation/toolkit';
 import { chosen } from '@/platform/chosen';
 import { PageSheet } from '@/platform/PageSheet';
 import { useInsets } from '@/platform/safeArea';
@@ -32,7 +32,7 @@ export const QuantitySelectionList = ({
 }: QuantitySelectionListProps) => {
   const dispatch = useDispatch();
   const { goBack } = useNavigator();
-  const isInFront = useIsInFront();
+  const hasSlidIn = useHasSlidIn();
   const isFirst = selectedQuantity === 0;
 
   const close = () => {
@@ -42,7 +42,7 @@ export const QuantitySelectionList = ({
   return (
     <PageSheet
       aria-label="Number of tickets"
-      visible={isInFront && (isFirst || toggleTicketQuantity)}
+      visible={hasSlidIn && (isFirst || toggleTicketQuantity)}
       onClose={close}
       form={isFirst ? 'full' : 'page'}
     >
