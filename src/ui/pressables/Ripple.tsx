@@ -118,7 +118,7 @@ export const Ripple = ({
       onPress={press}
       onFocus={focus}
       onBlur={blur}
-      style={[style, focused && styles.focused, focused && { outlineColor: focusColor ?? colors.text }]}
+      style={[styles.whole, style, focused && styles.focused, focused && { outlineColor: focusColor ?? colors.text }]}
     >
       {children}
       {waves.length > 0 && (
@@ -178,6 +178,8 @@ const waveStyle = ({ x, y, radius, progress }: Wave, backgroundColor: string) =>
 });
 
 const styles = StyleSheet.create({
+  // Else a phone counts the place of the touch from the text or picture under the finger.
+  whole: { pointerEvents: 'box-only' },
   waves: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2 },
 });

@@ -21,6 +21,7 @@ export const ConfirmationNumber = ({ confirmationId = '' }: { confirmationId?: s
 };
 
 const styles = StyleSheet.create({
-  row: { padding: SPACE.md, borderRadius: RADIUS.card },
+  // The text takes touches too, so that it can be marked.
+  row: { padding: SPACE.md, borderRadius: RADIUS.card, pointerEvents: 'auto' },
   number: { ...TYPE.bar, fontWeight: '700', textAlign: 'center' },
 });
