@@ -28,8 +28,6 @@ export const ApplyGiftCardPanel = () => {
       fieldKey={GC_FIELD_KEY}
       label="Gift Card Number"
       keyboardType="numbers-and-punctuation"
-      validateOn="change"
-      onChangeDebounceMs={50}
       action={{ title: 'Apply', about: 'gift card', run: apply }}
     />
   );

@@ -43,8 +43,6 @@ export const ApplyPromoCodePanel = () => {
         editable={!isApplied}
         autoCapitalize="characters"
         autoCorrect={false}
-        validateOn="change"
-        onChangeDebounceMs={50}
         action={
           isApplied
             ? { title: 'Remove', about: 'promo code', run: remove }

@@ -21,8 +21,10 @@ export const CodeEntry = ({ fieldKey, action, ...field }: CodeEntryProps) => {
         <TextField
           {...field}
           fieldKey={fieldKey}
+          validateOn="change"
+          onChangeDebounceMs={0}
           returnKeyType="done"
-          // The form holds what was typed once the field has been left.
+          // By then the form holds the last letter, too.
           onSubmitEditing={() => void delay(0).then(action.run)}
         />
       </Form>

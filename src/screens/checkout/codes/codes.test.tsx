@@ -21,8 +21,9 @@ test('gift cards and promo codes take their part off the sum, and can be taken b
   await enter('Gift Card Number', '6000000000000001');
   await findAndPress('Apply gift card');
   await screen.findByText('Invalid gift card.');
+  await enter('Gift Card Number', '600000000000002');
   await enter('Gift Card Number', '6000000000000020');
-  await findAndPress('Apply gift card');
+  fireEvent(screen.getByLabelText('Gift Card Number'), 'submitEditing');
   await waitFor(() => expect(due()).toBe(full - 20));
 
   await findAndPress('Enter Gift Card or Promo Code');
