@@ -82,7 +82,11 @@ export const SearchWidgetSingleDay = ({
   useEffect(() => {
     if (!isInFront) return;
     if (chosen >= 0 && (hasChanged || (shown.current >= 0 && chosen !== shown.current)))
-      list.current?.scrollToIndex({ index: chosen, viewPosition: 0.5, animated: !prefersReducedMotion() });
+      // To the middle of the window: the list has no width of its own yet when it has just come back to the front.
+      list.current?.scrollToOffset({
+        offset: Math.max(0, PITCH * (chosen + 0.5) - dimensions.width / 2),
+        animated: !prefersReducedMotion(),
+      });
     shown.current = chosen;
   }, [chosen, hasChanged, isInFront]);
 
