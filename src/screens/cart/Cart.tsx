@@ -69,18 +69,26 @@ const FilledCart = () => {
   const paddingTop = useTimedSelector(headerHeight);
   const { bottom } = useInsets();
   const { offset, onScroll } = useScrollOffset();
-  const collapses = items.length > 1;
+  const count = items.length;
 
+  // A new line is to be found, and over a single one the header is always whole.
+  const list = useRef<ScrollView>(null);
+  const countBefore = useRef(count);
   useEffect(() => {
-    if (!collapses) offset.setValue(0);
-  }, [collapses, offset]);
+    if (count > countBefore.current || count === 1) {
+      list.current?.scrollTo({ y: 0, animated: false });
+      offset.setValue(0);
+    }
+    countBefore.current = count;
+  }, [count, offset]);
 
   return (
     <View style={styles.page}>
       {/* Over the list: one above it would change the height of what is being scrolled. */}
       <ContinueCheckoutHeader scrolled={offset} />
       <ScrollView
-        onScroll={collapses ? onScroll : undefined}
+        ref={list}
+        onScroll={count > 1 ? onScroll : undefined}
         scrollEventThrottle={16}
         scrollIndicatorInsets={{ top: paddingTop }}
         contentContainerStyle={[styles.list, { paddingTop, paddingBottom: bottom }]}
