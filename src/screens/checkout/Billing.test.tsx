@@ -213,6 +213,19 @@ test('a look at another screen changes nothing, but another cart begins the chec
   expect(read(guestInfoForm).values).toEqual({});
 });
 
+test('whoever closes the checkout finds the names and contacts again, but no card', async () => {
+  const shop = await openCheckout([show], {});
+  await renderScreen('Cart', undefined, shop);
+  await findAndPress('CONTINUE CHECKOUT');
+  await fillIn('Guest First Name', 'Ann');
+  await fillIn('Email Address', 'ann@example.com');
+  await typeCard(shop.dispatch);
+  await findAndPress('Back');
+  await findAndPress('CONTINUE CHECKOUT');
+  expect(await screen.findByLabelText('Guest First Name')).toHaveProp('value', 'Ann');
+  expect(shop.read(billingForm).values).toEqual({ email: 'ann@example.com' });
+});
+
 test('the camera fills in the card, whose number then shows its end only', async () => {
   const { read } = await openPayment(show);
   mockScan.mockResolvedValue({ cardNumber: '4111111111111111', expiryMonth: 1, expiryYear: 2031 });

@@ -4,7 +4,9 @@ import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
+import type { Store } from '@/core/store/storeHolder';
 import { COLOR } from '@/core/theme/palette';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { EmptyCart } from '@/screens/shared/cart/EmptyCart';
@@ -68,33 +70,39 @@ const useOwnMessages = () => {
   }, [isInFront, getState]);
 };
 
-/**
- * Counts up when the shopper comes back to it with another cart, or somebody else has signed in: then nothing is right that
- * was typed here.
- */
+/** For what and by whom the forms were filled in when the checkout was left. It may have been closed since. */
+const lastVisit = memoizeEach((_: Store): { lines?: string; signInId?: number } => ({}));
+
+/** Whether nothing is right any more that was typed then: for another cart, or by somebody else. */
+const isOutdated = (store: Store): boolean => {
+  const state = store.getState();
+  const { lines, signInId: before = signInId(state) } = lastVisit(store);
+  return lines !== namesOfLines(state) || before !== signInId(state);
+};
+
+/** Counts up when the shopper comes back to it, but cannot go on where it was. */
 const useVisit = (isConfirmation: boolean): number => {
-  const { getState } = useStore();
+  const store = useStore();
   const isInFront = useIsInFront();
   const [visit, setVisit] = useState(0);
-  const left = useRef<{ lines: string; signInId?: number }>(undefined);
+  const wasLeft = useRef(false);
 
   const comeBack = useEffectEvent(() => {
-    const state = getState();
-    if (!left.current) return;
-    const { lines, signInId: before = signInId(state) } = left.current;
-    const isOver = isConfirmation && !isCartBookedSelector(state);
-    if (isOver || lines !== namesOfLines(state) || before !== signInId(state)) setVisit(visit + 1);
+    const isOver = isConfirmation && !isCartBookedSelector(store.getState());
+    if (wasLeft.current && (isOver || isOutdated(store))) setVisit(visit + 1);
   });
 
   useEffect(() => {
     if (!isInFront) return undefined;
     comeBack();
     return () => {
-      const state = getState();
+      const state = store.getState();
+      wasLeft.current = true;
       // A guest who signs in keeps what they have typed.
-      left.current = { lines: namesOfLines(state), signInId: hasLogin(state) ? signInId(state) : undefined };
+      const typedBy = hasLogin(state) ? signInId(state) : undefined;
+      Object.assign(lastVisit(store), { lines: namesOfLines(state), signInId: typedBy });
     };
-  }, [isInFront, getState]);
+  }, [isInFront, store]);
 
   return visit;
 };
@@ -155,14 +163,19 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
   );
 };
 
-/** Loads the cart and empties the forms. It stands before the steps, whose fields store their first choices by themselves. */
+/**
+ * Loads the cart and empties the forms, but for names and contacts that were typed for the same lines. It stands before the
+ * steps, whose fields store their first choices by themselves.
+ */
 const NewOrder = () => {
-  const { dispatch, getState } = useStore();
+  const store = useStore();
   useLayoutEffect(() => {
+    const { dispatch, getState } = store;
+    const isNew = isOutdated(store);
     void dispatch(loadCart(cartIdSelector(getState())));
-    dispatch(resetForm(guestInfoForm));
-    dispatch(resetForm(billingForm));
-  }, [dispatch, getState]);
+    if (isNew) dispatch(resetForm(guestInfoForm));
+    dispatch(resetForm(billingForm, isNew ? [] : ['email', 'phone']));
+  }, [store]);
   return null;
 };
 
