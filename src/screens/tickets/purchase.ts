@@ -6,11 +6,13 @@ import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
+import { mayReplaceCart } from '@/screens/shared/cart/mayReplaceCart';
 import { showCartError } from '@/screens/shared/cart/showCartError';
 import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
 import { cartStatusSelector } from '@/shop/cart/cart.selectors';
 import { STATE_CREATED, STATE_ERROR } from '@/shop/cart/cart.states';
 import { runAlone } from '@/shop/cart/oneAtATime';
+import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { hasAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Snackbar } from '@/ui';
 
@@ -53,6 +55,7 @@ const buyTickets =
   (api: StoreApi) =>
     runAlone(async () => {
       const { dispatch, getState } = api;
+      if (!opensCart && !(await mayReplaceCart(api, getSkus(getState())[0]))) return;
       const cartBefore = getState().cart;
       const isInFront = () => NavigationService.isInFront(navigation.routeKey);
       report?.(api);

@@ -7,6 +7,7 @@ import { createLogger } from '@/core/logger/logger';
 import { useDispatch } from '@/core/store/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
+import { mayReplaceCart } from '@/screens/shared/cart/mayReplaceCart';
 import { showCartError } from '@/screens/shared/cart/showCartError';
 import { partWithLost } from '@/shop/buying/releaseSeats';
 import { updateCartStatus } from '@/shop/cart/cart.load';
@@ -37,8 +38,10 @@ export const useRoomPurchase = () => {
 
 const buyRoom =
   ({ room, addsToCart = false, eventAction = 'Add to Cart' }: RoomPurchase, navigation: Navigator) =>
-  ({ dispatch, getState }: StoreApi) =>
+  (api: StoreApi) =>
     runAlone(async () => {
+      const { dispatch, getState } = api;
+      if (!addsToCart && !(await mayReplaceCart(api, room))) return;
       AnalyticsTracker.trackCheckout({
         eventAction,
         eventLabel: room['@ProductName'],

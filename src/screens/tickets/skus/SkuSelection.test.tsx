@@ -2,6 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { NavigationService } from '@/navigation/NavigationService';
+import * as alerts from '@/platform/alert';
+import { loadCart } from '@/shop/cart/cart.load';
+import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -58,6 +61,37 @@ test('two presses buy the chosen tickets once, and lead to the payment', async (
   buttons.forEach((button) => fireEvent.press(button));
   await waitFor(() => expect(front()).toBe('Billing'));
   expect(controls.requests('requestCreateOrder')).toHaveLength(1);
+});
+
+test('"Buy Now" asks first when that costs the shopper what else is in the cart', async () => {
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  const answer = async (text: string) => {
+    await waitFor(() => expect(alerted).toHaveBeenCalledTimes(1));
+    const [, message, buttons] = alerted.mock.lastCall ?? [];
+    expect(message).toMatch(/Quiet Fox \(Sat, Mar 6\)$/);
+    alerted.mockClear();
+    await act(async () => buttons?.find((button) => button.text === text)?.onPress?.());
+  };
+  const { dispatch, read } = await openTickets('20270306-2000');
+  const stay = { sku: 2011, qty: 1, start: '2027-03-06T00:00:00', end: '2027-03-08T00:00:00' };
+  await act(async () => dispatch(loadCart(controls.fillCart({ items: [stay] }).cartId)));
+  const names = () => read(cartItemsSelector).map((item) => item['@ProductName']);
+
+  await findAndPress('Select General admission');
+  await findAndPress('Buy Now');
+  await answer('Cancel');
+  expect(names()).toEqual(['Quiet Fox']);
+  await findAndPress('Buy Now');
+  await answer('Buy Now');
+  await waitFor(() => expect(front()).toBe('Billing'));
+  expect(names()).toEqual(['Second Helping']);
+
+  // Others of the same kind for the same time are no loss.
+  await findAndPress('Back');
+  await findAndPress('More Tickets, General admission');
+  await findAndPress('Buy Now');
+  await waitFor(() => expect(front()).toBe('Billing'));
+  expect(alerted).not.toHaveBeenCalled();
 });
 
 test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: string]>([

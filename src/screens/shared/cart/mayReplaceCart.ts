@@ -1,0 +1,29 @@
+import type { OrderItem } from '@/api/types/orderItems';
+import type { StoreApi } from '@/core/actionKit';
+import { orbelDateFromServerString } from '@/core/dates';
+import { FEATURES } from '@/core/features/features';
+import { getFeature } from '@/core/features/featureToggle.selectors';
+import { alert } from '@/platform/alert';
+import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { isOver, listLines } from './cartLines';
+
+/**
+ * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
+ * other products, or the same at another time. Without a cart to look at, each purchase stands alone.
+ */
+export const mayReplaceCart = async ({ getState }: StoreApi, bought?: OrderItem): Promise<boolean> => {
+  const state = getState();
+  if (!getFeature(state)(FEATURES.NATIVE_CART) || isCartBookedSelector(state)) return true;
+  const start = orbelDateFromServerString(bought?.StartDate);
+  const isReplaced = (line: OrderItem) =>
+    line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);
+  const lost = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isReplaced(line) && !isOver(line));
+  if (lost.length === 0) return true;
+
+  return new Promise((resolve) =>
+    alert('Buy only this?', `This will leave your cart:\n${listLines(state, lost)}`, [
+      { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
+      { text: 'Buy Now', onPress: () => resolve(true) },
+    ]),
+  );
+};
