@@ -6,6 +6,7 @@ import { formatUsd } from '@/core/util/money';
 import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
+import { useLapsedLine } from '@/screens/shared/cart/useLapsedLine';
 import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { cartItemSubtotalsSelector } from '@/shop/cart/cartTotals.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
@@ -30,6 +31,7 @@ export const headerHeight = (state: AppState): number =>
 /** What the cart costs, and the way to pay for it. All but the button gives way while the list is scrolled. */
 export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value }) => {
   const { navigate } = useNavigator();
+  const hasLapsedLine = useLapsedLine();
   const hasTimer = useTimedSelector(isTimed);
   const { subtotal } = useSelector(cartItemSubtotalsSelector);
   const count = useSelector((state) => cartItemsSelector(state).length);
@@ -56,7 +58,7 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
         <MainButton
           iconBefore="lock"
           title="CONTINUE CHECKOUT"
-          onPress={() => navigate('Billing')}
+          onPress={() => hasLapsedLine() || navigate('Billing')}
           style={styles.button}
         />
         <Animated.View style={[styles.comfort, { height: shrinking(heights.comfort, 7), opacity }]}>

@@ -1,6 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { MILLIS_IN } from '@/core/util/time';
 import { NavigationService } from '@/navigation/NavigationService';
+import * as alerts from '@/platform/alert';
 import { applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { promoCodeIsQualified } from '@/shop/cart/cartTotals.selectors';
@@ -109,6 +111,33 @@ test.each([
     routeName: 'SHOW_SkuSelection',
     params: { productId: 101, skuId: 1011, productType: 'SHOW', dateTime: '20270306-1900' },
   });
+});
+
+test.each([
+  ['before anybody fills in names for them', 'CONTINUE CHECKOUT'],
+  ['with the first of them that is removed', 'Remove Cloud Wheel'],
+])('lines whose day is over leave the cart together, %s', async (_, button) => {
+  const today = '2027-03-05T00:00:00';
+  const shop = await open(
+    { ...wheel, start: today },
+    { ...stay, start: today },
+    { ...seats, start: '2027-03-07T19:00:00' },
+  );
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  controls.setClock({ cityTime: '2027-03-06T10:00:00', frozen: true });
+  const tomorrow = Date.now() + MILLIS_IN.d;
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+  press(button);
+  const [, message, buttons] = alerted.mock.lastCall ?? [];
+  if (button.startsWith('Remove')) press('Yes');
+  else {
+    expect(message).toBe('Cloud Wheel (Fri, Mar 5)\nQuiet Fox (Fri, Mar 5)');
+    await act(async () => buttons?.at(-1)?.onPress?.());
+  }
+  await waitFor(() =>
+    expect(shop.read(cartItemsSelector).map((item) => item['@ProductName'])).toEqual(['Paper Comet']),
+  );
+  expect(NavigationService.getCurrentRoute()?.routeName).toBe('Cart');
 });
 
 test('a cart that cannot be loaded is not called empty', async () => {

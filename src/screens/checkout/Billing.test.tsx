@@ -6,6 +6,7 @@ import { MILLIS_IN } from '@/core/util/time';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
+import * as alerts from '@/platform/alert';
 import { loadCart } from '@/shop/cart/cart.load';
 import { applyGiftCard } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
@@ -250,6 +251,16 @@ test('the number of a card is hidden while the app is left, though its field has
   expect(field).toHaveStyle({ color: 'transparent' });
   await turn('active');
   expect(field).not.toHaveStyle({ color: 'transparent' });
+});
+
+test('seats that are lost while the card is typed are told at once, with the way to new ones', async () => {
+  await openPayment(seats);
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 16 * MILLIS_IN.m);
+  await waitFor(() => expect(alerted.mock.lastCall?.[0]).toBe('Your seats are no longer held'));
+  await act(async () => alerted.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  clock.mockRestore();
+  expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270306-1900' });
 });
 
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {

@@ -22,7 +22,7 @@ import {
   isCartBookedSelector,
   isCartInDoubt,
 } from './cart.selectors';
-import { isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
+import { isOver, isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
 import { hasMemberPrice, roomInfoOf } from './hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
@@ -88,7 +88,8 @@ const writeCart =
       ? await checkQuantities(getState(), check)
       : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
     if (keepsOrder) checked.sort((a, b) => check.skuQuantities.indexOf(a.entry) - check.skuQuantities.indexOf(b.entry));
-    const entries = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers));
+    // The service refuses the whole cart for one line whose day is over.
+    const entries = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers)).filter(({ sku }) => !isOver(sku));
     // An insurance covers the other entries. The service takes it without them, but never books it.
     const skuQuantities = entries.every(({ sku }) => isTripInsuranceItem(sku)) ? [] : entries;
     const remains = checked.some(

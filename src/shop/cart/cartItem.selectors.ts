@@ -4,7 +4,14 @@ import type { EventSeat, Guest } from '@/api/types/bookings';
 import type { OrderItem, Promotion } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
-import { diffSeconds, endOnPhoneClock, type OrbelDate } from '@/core/dates';
+import {
+  diffDays,
+  diffSeconds,
+  endOnPhoneClock,
+  getPacificOrbelDate,
+  type OrbelDate,
+  orbelDateFromServerString,
+} from '@/core/dates';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { subtract } from '@/core/util/money';
 import { FULFILLMENT_TYPE } from './fulfillmentType';
@@ -107,3 +114,7 @@ export const secondsToSkuExpiration = (now: OrbelDate | Date, item: OrderItem): 
 /** Once their time has run out, seats are no longer held, and after a restart they are gone from the item, too. */
 export const hasLostSeats = (now: OrbelDate | Date, item: OrderItem): boolean =>
   Boolean(item['@SupportsAssignedSeats']) && (secondsToSkuExpiration(now, item) ?? 0) <= 0;
+
+/** Whether the day has passed for which an item is, or the first one of a stay: the service sells it no more. */
+export const isOver = ({ StartDate }: OrderItem): boolean =>
+  StartDate !== undefined && diffDays(getPacificOrbelDate(), orbelDateFromServerString(StartDate)) < 0;

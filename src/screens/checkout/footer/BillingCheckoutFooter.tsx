@@ -2,17 +2,19 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { eventBus } from '@/core/eventBus';
 import { focusFirstFault } from '@/core/forms/commitRegistry';
-import { useSelector, useStore } from '@/core/store/hooks';
+import { useSelector, useStore, useTimedSelector } from '@/core/store/hooks';
 import { toggleMoreLessBillingInfoSel } from '@/core/uiSlices/simpleToggle.selectors';
 import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
 import { tellCartErrors } from '@/screens/shared/cart/useCartErrors';
+import { useLapsedLine } from '@/screens/shared/cart/useLapsedLine';
 import { setBarColor } from '@/screens/shared/navigationBar.helper';
+import { hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { autofillFromFocusedField } from '@/shop/cart/guestInfo.autofill';
-import { runAlone } from '@/shop/cart/oneAtATime';
+import { runAlone, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { proceedToPayment } from '@/shop/checkout/cart.checkout';
 import { Snackbar } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -39,7 +41,16 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   const isReviewed = useSelector(isReviewComplete) || hasReachedBottom;
   const canPay = useSelector(isPaymentComplete);
   const paymentType = useSelector((state) => (balanceDue(state) > 0 ? state.cart.paymentType : undefined));
+  const hasLapsedLine = useLapsedLine();
   useTotalsInView(currentStep === STEP.REVIEW ? undefined : scrollRef);
+
+  // The time can run out while the card is typed.
+  const areSeatsLost = useTimedSelector(hasCartLostSeats) && currentStep === STEP.PAYMENT;
+  const isSettled = !useIsUnderWay();
+  const tellSeatsLost = useEffectEvent(() => NavigationService.isInFront(routeKey) && hasLapsedLine());
+  useEffect(() => {
+    if (areSeatsLost && isSettled) tellSeatsLost();
+  }, [areSeatsLost, isSettled]);
 
   useEffect(() => setBarColor(colors.surface, !dark), [colors, dark]);
 
@@ -69,9 +80,9 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   // They hand no promise on: the whole screen shows that it is busy, so the button needn't.
   const buttons = [
     isReviewed
-      ? { title: 'Go to Payment', onPress: () => void commit(goToPayment) }
+      ? { title: 'Go to Payment', onPress: () => void (hasLapsedLine() || commit(goToPayment)) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
-    { title: 'Place Order', disabled: !canPay, onPress: () => void commit(placeOrder) },
+    { title: 'Place Order', disabled: !canPay, onPress: () => void (hasLapsedLine() || commit(placeOrder)) },
     { title: 'Continue Shopping', onPress: () => navigate('Home') },
   ];
   const button = buttons[currentStep];

@@ -43,7 +43,7 @@ export const SeatLock = (props: SeatLockProps) => {
 const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLockProps) => {
   const dispatch = useDispatch();
   const { colors } = useTheme();
-  const selectNewSeats = useNewSeats(item);
+  const selectNewSeats = useNewSeats();
   const [secondsLeft] = useState(() => secondsToSkuExpiration(getPacificOrbelDate(), item) ?? 0);
   const [availability, setAvailability] = useState(() => availabilityAt(secondsLeft));
   const relocks = ticketsSelector(item)?.[0]?.['@RelockCount'] ?? 0;
@@ -83,7 +83,7 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
         </TextLink>
       )}
       {availability === Availability.EXPIRED && (
-        <TextLink onPress={selectNewSeats} style={link}>
+        <TextLink onPress={() => selectNewSeats(item)} style={link}>
           {labels.newSeats}
         </TextLink>
       )}
@@ -98,12 +98,13 @@ const availabilityAt = (secondsLeft: number): LockState => {
 
 const mostRelocks = getConfig(['SHOW', 'maxRelocks']) ?? 0;
 
-const useNewSeats = (item: OrderItem) => {
+/** Gives what leads to other seats for the same time. */
+export const useNewSeats = () => {
   const dispatch = useDispatch();
   const { navigate, routeName } = useNavigator();
-  const { '@ProductId': productId, '@SkuId': skuId, '@ProductName': productName } = item;
-  const productType = productTypeForCartItem(item);
-  return () => {
+  return (item: OrderItem) => {
+    const { '@ProductId': productId, '@SkuId': skuId, '@ProductName': productName } = item;
+    const productType = productTypeForCartItem(item);
     if (productId === undefined || !productType) return;
     const dateTime = orbelDateFromServerString(item.StartDate).toUrl(true);
     AnalyticsTracker.trackEvent({

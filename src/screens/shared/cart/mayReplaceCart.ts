@@ -5,7 +5,8 @@ import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
 import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
-import { isOver, listLines } from './cartLines';
+import { isOver } from '@/shop/cart/cartItem.selectors';
+import { listLines } from './cartLines';
 
 /**
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
