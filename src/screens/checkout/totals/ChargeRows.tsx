@@ -2,14 +2,17 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { add } from '@/core/util/money';
+import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow } from './AmountRow';
 
-/** What the items cost, and what comes on top. The first one gives the words. */
+/** What the items cost, and what comes on top. The words are those of their type, if they all have the same. */
 export const ChargeRows = ({ cartItems }: { cartItems: readonly OrderItem[] }) => {
   const fees = useSelector(({ cart }) => cart.Fees?.Fee ?? EMPTY_LIST);
-  const [subtotalLabel, feeLabel] = labels[useSelector(firstItemType) ?? ''] ?? otherLabels;
+  const itemType = useSelector(firstItemType) ?? '';
+  const isMixed = cartItems.some((item) => item['@xsi.type'] !== itemType && !isTripInsuranceItem(item));
+  const [subtotalLabel, feeLabel] = isMixed ? mixedLabels : (labels[itemType] ?? otherLabels);
   const itemFees = add(...cartItems.flatMap(({ Fee, Tax }) => [Fee, Tax]));
   return (
     <>
@@ -28,3 +31,4 @@ const labels: Readonly<Record<string, readonly [subtotal: string, fee: string] |
   [ORDER_ITEM_TYPE.RESTAURANT]: ['Reservation subtotal', 'Reservation convenience fee'],
 };
 const otherLabels = ['Ticket subtotal', 'Ticket convenience fee'] as const;
+const mixedLabels = ['Subtotal', 'Taxes & Fees'] as const;
