@@ -50,8 +50,9 @@ export const getAssignedSeats = (state: AppState, { isConfirmationScreen }: { is
 
 // All seats
 
+/** By others: the shopper's own are among those that can be had, or belong to another price than the chosen one. */
 const getTakenSeats = createSelector([getStoredSeats], (seats) =>
-  Object.values(seats).filter(({ available }) => !available),
+  Object.values(seats).filter(({ available, locked }) => !available && !locked),
 );
 
 /** The same entry for the same seat, as long as the colours are the same. */

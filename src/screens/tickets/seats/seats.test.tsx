@@ -58,6 +58,16 @@ test('the map marks the row at the top of the list, until a tap on it chooses ot
   expect(marked()).toEqual([wanted, expect.stringMatching(/^A/)]);
 });
 
+test('the map shows no seats as free that are held at another price than the chosen one', async () => {
+  const { getState, marked } = await openSeats();
+  await seatsPicked();
+  const held = marked();
+  const shown = () => Object.keys(getSeatsBySeatKey(getState()));
+  expect(shown()).toEqual(expect.arrayContaining(held));
+  await choosePrice('$89');
+  expect(shown().filter((key) => held.includes(key))).toEqual([]);
+});
+
 test('seats that somebody else has taken meanwhile are not bought, and the list comes back', async () => {
   const { getState } = await openSeats();
   await seatsPicked();
