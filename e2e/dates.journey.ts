@@ -42,7 +42,7 @@ export default async function dates({ opens, presses, sees, finds, shows, setsCl
   // In an app left open overnight, nobody searches for nights that have begun.
   await setsClock('2027-03-27T10:00:00');
   await presses('Hotels');
-  await sees('Select Dates');
+  await sees('27 Mar');
   await shows('when the stay has begun');
   await page.keyboard.press('Escape');
 

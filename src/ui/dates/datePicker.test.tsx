@@ -69,11 +69,11 @@ test.each<[string, ProductType, string[], string[] | undefined, string[]]>([
   expect(header()).toEqual(expected);
 });
 
-test('the calendar shows nothing when the default days, which are those of the start, have begun as well', async () => {
+test('the calendar moves the default days, which are those of the start, to today once they have begun', async () => {
   jest.setSystemTime(new Date('2027-03-07T10:00:00-08:00'));
-  await openWith('SHOW', ['3/2/2027', '3/8/2027']);
-  await pick('SHOW');
-  expect(header()).toEqual([]);
+  await openWith('HOTEL', ['3/3/2027', '3/5/2027']);
+  await pick('HOTEL');
+  expect(header()).toEqual(['From', 'To', '07 Mar', '09 Mar', '2 nights']);
 });
 
 test('picked days reach the form before the screen, and the next calendar opens when this one is gone', async () => {

@@ -9,6 +9,7 @@ import type { AppState } from '@/core/store/state';
 import { type OverlayElement, overlayHost } from '@/platform/overlayHost';
 import { getDateRange } from '@/shop/search/searchWidget/dateRange';
 import { searchInterval, setDateRange } from '@/shop/search/searchWidget/searchDates.actions';
+import { normalizeInterval } from '@/shop/search/searchWidget/searchWidget.selectors';
 import { StoreAround } from '../overlays/StoreAround';
 import { Calendar } from './calendar/Calendar';
 import type { DayRange } from './calendar/pickedDates';
@@ -116,6 +117,6 @@ const rangesOf = (state: AppState, productType: ProductType, minStartDate: Orbel
       ? { startDate: startDate.toApi(), endDate: endDate.toApi() }
       : undefined;
   const inForm = getDateRange(state, { productType });
-  const defaultRange = upcoming(searchInterval(state, productType));
+  const defaultRange = upcoming(normalizeInterval(searchInterval(state, productType)));
   return { defaultRange, initialRange: inForm.startDate && (upcoming(inForm) ?? defaultRange) };
 };
