@@ -22,7 +22,11 @@ export const amenityDetails = (count: number, place = 0): Record<string, string>
     Object.entries(amenities).map(([name, text], index) => [name, (7 * index + place) % 10 < count ? text : 'N/A']),
   );
 
-export const roomOptions: readonly RoomOption[] = [
+const king = { value: 'bedType: One king', description: 'One king bed' };
+const queens = { value: 'bedType: Two queens', description: 'Two queen beds' };
+
+/** What can be wished for a room with this description. Its own beds come first: that is what the app chooses. */
+export const roomOptions = (room: string): readonly RoomOption[] => [
   {
     name: 'smokingPreference',
     description: 'Smoking preference',
@@ -35,10 +39,7 @@ export const roomOptions: readonly RoomOption[] = [
   {
     name: 'bedType',
     description: 'Beds',
-    choices: [
-      { value: 'bedType: One king', description: 'One king bed' },
-      { value: 'bedType: Two queens', description: 'Two queen beds' },
-    ],
+    choices: room.startsWith('Two queen beds') ? [queens, king] : [king, queens],
   },
 ];
 
@@ -72,14 +73,14 @@ const listings: readonly Listing[] = [
     promotions: [
       {
         id: 'P201',
-        name: 'nonrefundable plus $25 credit',
+        name: 'Spring stay plus $25 credit',
         type: 'SALE',
         text: 'Eat and drink for 25 dollars on us.',
         terms: ['One credit for each stay.'],
       },
       { id: 'P202', name: 'Insider pricing', type: 'INSIDER', text: 'For our members.', memberPercent: 12 },
     ],
-    terms: stayTerms('nonrefundable plus $25 credit'),
+    terms: stayTerms('Spring stay plus $25 credit'),
     skus: [
       {
         id: 2011,
@@ -114,7 +115,7 @@ const listings: readonly Listing[] = [
       soldBefore: 8,
       maxGuests: 4,
       extraPerson: 30,
-      options: roomOptions,
+      options: roomOptions(sku.description),
     })),
   },
   {

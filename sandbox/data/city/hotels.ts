@@ -113,17 +113,19 @@ const rooms = (id: number, place: number, { picture: main, price, view }: Facts)
       outlook: `, a living room, and ${view} from the bath`,
     },
   ];
-  return kinds.slice(0, 2 + (place % 2)).map(({ size, outlook = '', ...kind }, index) => ({
-    ...kind,
-    id: id * 10 + index + 1,
-    description: `${pick(beds, place + index)} on ${size + 10 * (place % 7)} square feet${outlook}.`,
-    picture: roomPicture(main + 5 * index),
-    capacity: [60, 20, 6][index],
-    tax: Math.round(kind.price * 0.13),
-    maxGuests: 4,
-    extraPerson: 20,
-    options: roomOptions,
-  }));
+  return kinds
+    .slice(0, 2 + (place % 2))
+    .map(({ size, outlook = '', ...kind }, index) => ({
+      ...kind,
+      id: id * 10 + index + 1,
+      description: `${pick(beds, place + index)} on ${size + 10 * (place % 7)} square feet${outlook}.`,
+      picture: roomPicture(main + 5 * index),
+      capacity: [60, 20, 6][index],
+      tax: Math.round(kind.price * 0.13),
+      maxGuests: 4,
+      extraPerson: 20,
+    }))
+    .map((room) => ({ ...room, options: roomOptions(room.description) }));
 };
 
 const deals: readonly Omit<Promotion, 'id'>[] = [

@@ -104,7 +104,7 @@ test('everything that the seller has is bought at once and told on the confirmat
     ticketTotal: 938,
   });
   expect(hotelKeyValues(bySku(2011))).toMatchObject({
-    promotionName: 'Special Non-Refundable Rate',
+    promotionName: '$25 credit',
     numberOfNights: 3,
     taxesAndFees: 119.4,
     resortFees: 237,
