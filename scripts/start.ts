@@ -18,7 +18,7 @@ const main = async () => {
   });
   const port = await freePort(8081, 'the app');
   const origin = `http://localhost:${port}`;
-  console.log('Starting the app …');
+  console.log('Starting the app. The first time, this takes a minute or two …');
 
   const bundler = start('expo', ['start', '--localhost', '--port', String(port)], {
     ...sandboxValues(`http://localhost:${sandboxPort}`),
