@@ -84,7 +84,13 @@ export const ResultsPage = ({
       <Header
         {...header}
         productType={productType}
-        title={<Logo aria-label={`${uppercaseFirst(productType)}s`} width={Math.min(width, SIZE.column) / 3} />}
+        // On narrow phones it would touch the icons.
+        title={
+          <Logo
+            aria-label={`${uppercaseFirst(productType)}s`}
+            width={Math.min(width, SIZE.column) / (width < 360 ? 4 : 3)}
+          />
+        }
         searchType="nativeToolbar"
         searchable={{
           placeholder: 'Search hotels, shows & more',
