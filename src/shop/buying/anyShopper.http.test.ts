@@ -220,7 +220,8 @@ const play = async (visits: readonly Visit[]) => {
 
     const found = await cart();
     const others = wanted.filter((line) => !line.startsWith(here));
-    if (tickets && shop.read(skuFormErrorsSelector).length === 0) {
+    const isBought = tickets && shop.read(skuFormErrorsSelector).length === 0;
+    if (isBought) {
       const bought = tickets.map((text) => `${here}: ${text}`);
       // Where nobody is asked how many it shall be in all, tickets add up.
       const kept = here === third ? wanted : others;
@@ -230,7 +231,8 @@ const play = async (visits: readonly Visit[]) => {
       expect([summed(wanted), summed(others)]).toContainEqual(summed(found));
     }
     const hasLost = wanted.some((line) => countOf(found, line) < countOf([line], line));
-    expect(told).toBeGreaterThanOrEqual(hasLost ? 1 : 0);
+    // Who buys now has chosen to buy nothing else.
+    expect(told).toBeGreaterThanOrEqual(hasLost && !(isBought && rest.then === 'Buy Now') ? 1 : 0);
     expect(told).toBeLessThanOrEqual(wanted.length);
     wanted = found;
   }

@@ -59,6 +59,6 @@ export const getSelectedQuantityEncodedSkusAndContinue =
     const cartId = cartIdSelector(before);
     const created = await dispatch(createCart({ skuQuantities, cartId, updateQuantities: false }));
     if (hasCartStepFailed(getState(), created)) return setSkuFormCartErrorDefinitions({ getState });
-    partWithLost(api, unpaidItemsSelector(before));
+    partWithLost(api, unpaidItemsSelector(before), { expected: true });
     return { type: 'getSelectedQuantityEncodedSkusAndContinue' };
   };

@@ -20,15 +20,16 @@ export const ITEMS_LEFT_CART = 'itemsLeftCart';
 
 /**
  * Call it after a write, with the lines that were in the cart before and that nobody has removed. When there are fewer of
- * something now, that is told; seats of which none are left in the cart are given back.
+ * something now, that is told, unless it is `expected`; seats of which none are left in the cart are given back.
  */
 export const partWithLost = (
   { dispatch, getState }: Pick<StoreApi, 'dispatch' | 'getState'>,
   lines: readonly OrderItem[],
+  { expected = false } = {},
 ): void => {
   const held = cartItemsSelector(getState());
   const lost = lines.filter((item) => countOf(held, item) < countOf(lines, item));
-  if (lost.length > 0) eventBus.emit(ITEMS_LEFT_CART);
+  if (lost.length > 0 && !expected) eventBus.emit(ITEMS_LEFT_CART);
   const skus = lost
     .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
     .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));

@@ -126,16 +126,22 @@ const findObstacle = async (api: StoreApi) => {
   return assignment.success ? undefined : assignment;
 };
 
-const endPurchase = (api: StoreApi, before: AppState, label: string, i13n?: Instrumentation): void => {
+const endPurchase = (
+  api: StoreApi,
+  before: AppState,
+  activity: 'AddToCartActivity' | 'BuyNowActivity',
+  i13n?: Instrumentation,
+): void => {
   const { dispatch, getState } = api;
-  partWithLost(api, unpaidItemsSelector(before));
+  // "Buy Now" is for nothing else.
+  partWithLost(api, unpaidItemsSelector(before), { expected: activity === 'BuyNowActivity' });
   // Standing tickets are bought in place of the seats that were offered.
   handleUnassignSeats(api, getSelectedSkus(getState()));
   dispatch(resetTemporarySeats());
   const addToCartData = cartItemsSelector(getState()).map((item) =>
     addToCartItem(item, { qty: quantityForCartItem(item), price: item.Price }),
   );
-  trackAddToCart(i13n, { category: 'cart', label, addToCartData });
+  trackAddToCart(i13n, { category: 'cart', label: activity, addToCartData });
   dispatch(resetForm(skuForm));
 };
 

@@ -65,7 +65,7 @@ const buyRoom =
           dispatch(updateCartStatus(STATE_ERROR_SEEN));
           return;
         }
-        partWithLost({ dispatch, getState }, before);
+        partWithLost(api, before, { expected: !addsToCart });
         if (NavigationService.isInFront(navigation.routeKey)) {
           if (addsToCart) navigation.navigate('Cart');
           else navigation.navigate('Billing', { productType: 'HOTEL', cartId: payload['@CartId'] ?? undefined });
