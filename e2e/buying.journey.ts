@@ -4,6 +4,7 @@ import {
   givesCart,
   goesToPayment,
   leavesConfirmation,
+  pressesTwice,
   watchesForCardNumber,
 } from './checkout';
 import type { Shopper } from './shopper';
@@ -16,11 +17,8 @@ export default async function buying(shopper: Shopper) {
   givesCart(shopper);
   await setsClock('2027-03-05T10:00:00');
   await choosesTicket(shopper);
-  await presses('Add to Cart');
-  await sees('CONTINUE CHECKOUT');
   // An impatient second press falls on the cart, and leads nowhere.
-  await page.mouse.down();
-  await page.mouse.up();
+  await pressesTwice(shopper, finds('button', 'Add to Cart'), finds('button', 'CONTINUE CHECKOUT'));
   await shows('the cart after a second press');
   await sees('CONTINUE CHECKOUT');
 

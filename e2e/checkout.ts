@@ -1,3 +1,4 @@
+import type { Locator, Page } from 'playwright-core';
 import type { Shopper } from './shopper';
 
 const cardNumber = '4111111111111111';
@@ -32,17 +33,26 @@ export const leavesReview = async ({ presses, sees }: Shopper) => {
   await sees('Payment Information');
 };
 
-/** For impatient presses: however slow the machine is, they are quick by the phone's clock. */
-export const stopsClock = async ({ page }: Shopper) =>
-  page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+/** Presses a button, and again just after something else has come up. However slow the machine is, the phone's clock is not. */
+export const pressesTwice = async ({ looksAt, page }: Shopper, button: Locator, next: Locator) => {
+  await looksAt(button);
+  await stopsClock(page);
+  await button.click();
+  while (!(await next.isVisible())) await page.clock.runFor(50);
+  await page.clock.runFor(300);
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
+};
+
+const stopsClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
 
 /** By impatient presses, which must not reach the tabs below the button. */
-export const leavesConfirmation = async (shopper: Shopper) => {
-  const { finds, sees, page } = shopper;
+export const leavesConfirmation = async ({ finds, looksAt, sees, page }: Shopper) => {
   await sees('Thank you!');
   const button = finds('button', 'Continue Shopping');
-  await button.click({ trial: true });
-  await stopsClock(shopper);
+  await looksAt(button);
+  await stopsClock(page);
   await button.click({ clickCount: 3 });
   await page.clock.resume();
   await sees('Attractions');

@@ -33,7 +33,8 @@ export default async function experiments(shopper: Shopper) {
     await presses('Close');
     await sees('Change Detected, Restart?');
     await shows('the offer to restart');
-    await presses('Yes');
+    // It soon goes by itself.
+    await finds('button', 'Yes').click();
   };
   await opensOverlay();
   const variants = finds('combobox', 'Select Variant').filter({ hasText: 'Line on Home' });

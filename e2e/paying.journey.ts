@@ -1,4 +1,4 @@
-import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation, stopsClock } from './checkout';
+import { choosesTicket, fillsInCard, goesToPayment, leavesConfirmation, pressesTwice } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Payments that go wrong at first: nobody pays twice, or more than was shown. */
@@ -48,14 +48,7 @@ export default async function paying(shopper: Shopper) {
 
   // Now that the card is typed, an impatient second press would pay.
   await presses('Back');
-  await finds('button', 'Go to Payment').click({ trial: true });
-  await stopsClock(shopper);
-  await presses('Go to Payment');
-  while (!(await finds('button', 'Place Order').isVisible())) await page.clock.runFor(50);
-  await page.clock.runFor(500);
-  await page.mouse.down();
-  await page.mouse.up();
-  await page.clock.resume();
+  await pressesTwice(shopper, finds('button', 'Go to Payment'), finds('button', 'Place Order'));
 
   sandbox.change(['skus', 4011, 'price'], 44);
   await presses('Place Order');

@@ -1,9 +1,10 @@
 import seatPlaces from '../sandbox/media/seatmap-seats.json';
+import { pressesTwice } from './checkout';
 import type { Shopper } from './shopper';
 
 /** Seats by finger and by list, down to the payment and back for others, though somebody else takes the first ones. */
 export default async function seats(shopper: Shopper) {
-  const { opens, presses, sees, seesNo, shows, finds, sandbox, setsClock, page } = shopper;
+  const { opens, presses, sees, seesNo, shows, finds, looksAt, sandbox, setsClock, page } = shopper;
   await setsClock('2027-03-05T10:00:00');
   await opens('/ardenza-shows/101/Paper%20Comet/dates/20270305/20270309');
   await presses(/^7:30 PM, Saturday, March 6/);
@@ -15,14 +16,9 @@ export default async function seats(shopper: Shopper) {
     .click({ trial: true });
   await shows('the best seats for two');
 
-  await finds('button', /^Section F/)
-    .nth(3)
-    .click();
-  await finds('button', 'Buy Now').waitFor();
   // An impatient second press falls on what has come up in its place, and buys nothing.
-  await page.mouse.down();
-  await page.mouse.up();
-  await finds('button', 'Buy Now').click({ trial: true });
+  await pressesTwice(shopper, finds('button', /^Section F/).nth(3), finds('button', 'Buy Now'));
+  await looksAt(finds('button', 'Buy Now'));
   await presses('Back');
   await seesNo('Tickets will be emailed to you.');
 
@@ -49,6 +45,7 @@ export default async function seats(shopper: Shopper) {
     .click();
   // Whoever presses again because it takes so long buys nothing twice.
   sandbox.addFault({ call: 'requestCreateOrder', delayMs: 1500 });
+  await looksAt(finds('button', 'Buy Now'));
   await finds('button', 'Buy Now').dblclick();
   await sees('Review Order');
   await shows('the payment');

@@ -19,6 +19,8 @@ export interface Shopper {
   seesNo(text: string | RegExp): Promise<void>;
   /** Presses a button, or what else has this name and the given role. */
   presses(name: string | RegExp, role?: Role): Promise<void>;
+  /** Takes the time to see what has come up, by the phone's clock: quicker presses there count as impatient. */
+  looksAt(control: Locator): Promise<void>;
   /** Types into the field with this label. */
   types(label: string | RegExp, text: string): Promise<void>;
   /** The visible elements of a role with this name, for whatever the verbs above don't cover. */
@@ -130,7 +132,15 @@ export const visit = async (
     },
     sees: (wanted) => text(wanted).waitFor(),
     seesNo: (wanted) => text(wanted).waitFor({ state: 'hidden' }),
-    presses: (name, role = 'button') => shopper.finds(role, name).click(),
+    async presses(name, role = 'button') {
+      const control = shopper.finds(role, name);
+      await shopper.looksAt(control);
+      await control.click();
+    },
+    async looksAt(control) {
+      await control.click({ trial: true });
+      await page.clock.fastForward(2000);
+    },
     types: (label, value) => page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value),
     finds: (role, name) => page.getByRole(role, named(name)).filter({ visible: true }),
     async shows(step) {

@@ -7,6 +7,10 @@ export const follow = async (phone: Shopper, steps: readonly Step[]) => {
   for (const step of steps) {
     if (typeof step === 'function') await step(phone);
     else if (typeof step === 'string' && step.startsWith('/')) await phone.opens(step);
-    else await phone.finds('button', step).first().click();
+    else {
+      const button = phone.finds('button', step).first();
+      await phone.looksAt(button);
+      await button.click();
+    }
   }
 };

@@ -294,17 +294,26 @@ const Footer = (props: BottomSheetFooterProps) => (
   <BottomSheetFooter {...props}>{useContext(Slots).footer}</BottomSheetFooter>
 );
 
-const Shade = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    opacity={0.5}
-    accessible={false}
-    accessibilityRole={null}
-    accessibilityLabel={null}
-  />
-);
+/** A press beside the sheet closes it, but not the impatient second one on the button that has opened it. */
+const Shade = (props: BottomSheetBackdropProps) => {
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), 500);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <BottomSheetBackdrop
+      {...props}
+      pressBehavior={isSettled ? 'close' : 0}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      opacity={0.5}
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+    />
+  );
+};
 
 /** The library puts the header behind the content and renders them from below; a browser's keyboard must not follow that. */
 const readsDownwards = { readingFlow: 'flex-visual' };

@@ -2,7 +2,8 @@ import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
 import { onBackPress } from './backButton';
 import { keepFocus } from './focus';
-import { TouchRoot, useImpatienceOver } from './patience';
+import { GestureRoot } from './gestureRoot';
+import { noteFinger, useChangeUnderFinger } from './patience';
 import { SafeAreaHost } from './safeArea';
 
 interface PageSheetProps {
@@ -20,7 +21,7 @@ interface PageSheetProps {
 export const PageSheet = ({ visible, onClose, form = 'page', children, ...named }: PageSheetProps) => {
   // In a browser what lies below would hear of the key, too.
   useEffect(() => (visible ? onBackPress(() => true) : undefined), [visible]);
-  useImpatienceOver(visible, { isSheet: true });
+  useChangeUnderFinger(visible);
   return (
     <Modal
       {...named}
@@ -33,9 +34,9 @@ export const PageSheet = ({ visible, onClose, form = 'page', children, ...named 
       onRequestClose={onClose}
     >
       {/* A window of its own on phones, with its own insets and touches. */}
-      <TouchRoot slides={form !== 'dialog'}>
+      <GestureRoot onStartShouldSetResponderCapture={noteFinger} style={{ flex: 1 }}>
         <SafeAreaHost>{children}</SafeAreaHost>
-      </TouchRoot>
+      </GestureRoot>
       <FocusReturn />
     </Modal>
   );

@@ -1,33 +1,81 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
-import { TouchRoot, useImpatienceOver } from './patience';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Pressable, View } from 'react-native';
+import { noteFinger, useChangeUnderFinger, useHasStood, useIsMeant } from './patience';
 
-const Page = ({ loads = false, sheet = false }) => {
-  useImpatienceOver(loads);
-  useImpatienceOver(sheet, { isSheet: true });
-  return <Text>page</Text>;
+// One clock for all: the finger is the same.
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+
+const taken: string[] = [];
+
+const Control = ({ name }: { name: string }) => {
+  const isMeant = useIsMeant(name);
+  return <Pressable role="button" aria-label={name} onPress={() => isMeant() && taken.push(name)} />;
 };
 
-test('only a finger that presses where something new comes up is passed over', async () => {
-  const { rerender } = await render(<Page />, { wrapper: TouchRoot });
-  const touch = (event: string, pageY: number) =>
-    fireEvent(screen.getByText('page'), event, { nativeEvent: { pageX: 50, pageY } });
-  const press = () => touch('startShouldSetResponderCapture', 500);
-  const swipe = () => touch('moveShouldSetResponderCapture', 480);
-  const isShaded = () => JSON.stringify(screen.toJSON()).includes('absolute');
+const Page = ({ names, isCovered = false }: { names: string[]; isCovered?: boolean }) => {
+  useChangeUnderFinger(isCovered);
+  return (
+    <View testID="root" onStartShouldSetResponderCapture={noteFinger}>
+      {names.map((name) => (
+        <Control key={name} name={name} />
+      ))}
+    </View>
+  );
+};
 
-  await press();
-  await rerender(<Page loads />);
-  expect(isShaded()).toBe(true);
-  await swipe();
-  expect(isShaded()).toBe(false);
-  await rerender(<Page />);
-  expect(isShaded()).toBe(false);
+const press = async (name: string, pageY = 500) => {
+  await fireEvent(screen.getByTestId('root'), 'startShouldSetResponderCapture', { nativeEvent: { pageX: 50, pageY } });
+  await fireEvent.press(screen.getByRole('button', { name }));
+};
 
-  await rerender(<Page loads sheet />);
-  await press();
-  await rerender(<Page sheet />);
-  expect(isShaded()).toBe(false);
-  await rerender(<Page />);
-  expect(isShaded()).toBe(true);
+/** Presses "Select", and so many milliseconds after something has come up what is there then. */
+const pressTwice = async (next: string, { after = 200, at = 510, isCovered = false } = {}) => {
+  taken.length = 0;
+  const { rerender } = await render(<Page names={['Select', 'Back']} isCovered={isCovered} />);
+  await wait(5000);
+  await press('Select');
+  await wait(3000);
+  await rerender(<Page names={['Select', 'Back', 'Remove']} />);
+  await wait(after);
+  await press(next, at);
+  return taken;
+};
+
+test.each<[string, string[], string, Parameters<typeof pressTwice>[1]]>([
+  ['on what has just come up under the finger is passed over', ['Select'], 'Remove', {}],
+  ['on what has just been uncovered there is, too', ['Select'], 'Back', { isCovered: true }],
+  ['elsewhere counts', ['Select', 'Remove'], 'Remove', { at: 300 }],
+  ['counts once the eye has seen what is new', ['Select', 'Remove'], 'Remove', { after: 800 }],
+  ['on what has stood there before counts', ['Select', 'Back'], 'Back', {}],
+  ['on the same thing counts, whatever else comes up', ['Select', 'Select'], 'Select', { isCovered: true }],
+])('a second press %s', async (_, expected, next, how) => {
+  expect(await pressTwice(next, how)).toEqual(expected);
+});
+
+test('presses that are passed over do not prolong that', async () => {
+  await pressTwice('Remove');
+  for (const pause of [200, 200, 200]) {
+    await wait(pause);
+    await press('Remove');
+  }
+  expect(taken).toEqual(['Select', 'Remove']);
+});
+
+test('what can not be taken back has to stand for a while, wherever the finger was', async () => {
+  const Order = ({ step }: { step: string }) => {
+    const hasStood = useHasStood(step);
+    return <Pressable role="button" aria-label={step} disabled={!hasStood} onPress={() => taken.push(step)} />;
+  };
+  taken.length = 0;
+  const { rerender } = await render(<Order step="Go to Payment" />);
+  await wait(5000);
+  await rerender(<Order step="Place Order" />);
+  for (const pause of [1200, 1200]) {
+    await wait(pause);
+    await fireEvent.press(screen.getByRole('button', { name: 'Place Order' }));
+  }
+  expect(taken).toEqual(['Place Order']);
 });

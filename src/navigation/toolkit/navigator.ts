@@ -8,7 +8,6 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { createContext, useContext, useMemo } from 'react';
-import { passOverImpatience, takeNextPress } from '@/platform/patience';
 import { findDestination, hasRoute, type Level, type RouteTree } from '../destination';
 import type { GivenParams, ScreenParams } from '../navigationParams';
 import type { RouteName } from '../routePaths';
@@ -78,27 +77,19 @@ function navigatorOf<Route extends string>(
     navigate,
     replace: (routeName, next) => {
       const nearest = around.find((level) => level.frame || hasRoute(level, routeName));
-      if (!nearest || nearest.frame) return navigate(routeName, next);
-      passOverImpatience();
-      navigation.dispatch(StackActions.replace(routeName, next));
+      if (nearest && !nearest.frame) navigation.dispatch(StackActions.replace(routeName, next));
+      else navigate(routeName, next);
     },
     setParams: (next) => navigation.dispatch({ ...CommonActions.setParams(next), source: route.key }),
     goBack: () => {
       // A second press comes from a screen that is already leaving, and would take the next one along.
-      if (!navigation.isFocused() || !navigation.canGoBack()) return;
-      // The first page has its menu in place of the arrow.
-      if (navigation.getState().index > 1) takeNextPress();
-      else passOverImpatience();
-      navigation.goBack();
+      if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     },
     liesOn: (routeName) => {
       const { routes } = navigation.getState();
       return routes[routes.findIndex(({ key }) => key === route.key) - 1]?.name === routeName;
     },
-    openDrawer: () => {
-      passOverImpatience();
-      navigation.dispatch(DrawerActions.openDrawer());
-    },
+    openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),
     closeDrawer: () => navigation.dispatch(DrawerActions.closeDrawer()),
     onWillFocus: (listener) => navigation.addListener('focus', listener),
     onDidBlur: (listener) => navigation.addListener('blur', listener),
@@ -122,7 +113,6 @@ export function openRoute(
   const destination = findDestination(around, routeName);
   const [first, ...below] = destination?.path ?? [];
   if (!destination || first === undefined) return;
-  passOverImpatience();
   const menu = around.find(({ frame }) => frame === 'menu');
   if (menu) dispatch({ ...DrawerActions.closeDrawer(), target: menu.key });
   // A route that is returned to without new parameters keeps those it has.

@@ -4,6 +4,7 @@ import { type ComponentType, createContext, type ReactNode, useContext, useEffec
 import { ScreenInFront } from '@/core/forms/screenInFront';
 import { useHasArrived } from '@/platform/arrival';
 import { focusTitle } from '@/platform/focus';
+import { useChangeUnderFinger } from '@/platform/patience';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import type { RouteTree } from '../destination';
 import { useRouteVariations } from '../routeVariations';
@@ -102,6 +103,7 @@ const InFront = ({ children }: { children: ReactNode }) => {
   // The menu has no route that could be covered: it begins anew each time.
   useFocusReturn(!useIsFocused());
   useEffect(focusTitle, []);
+  useChangeUnderFinger(isInFront);
   return <ScreenInFront value={isInFront}>{children}</ScreenInFront>;
 };
 

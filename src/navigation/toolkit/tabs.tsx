@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import type { ViewStyle } from 'react-native';
+import { useIsMeant } from '@/platform/patience';
 import { createNavigator, entriesOf, type NavigatorComponent, type RouteEntry } from './routes';
 
 interface TabEntry extends Pick<RouteEntry, 'screen'> {
@@ -25,6 +26,7 @@ export function createTabs(
   const entries = entriesOf(tabs);
   function TabRoutes() {
     const tabBarStyle = useStyle();
+    const isMeant = useIsMeant();
     return (
       <Tabs.Navigator screenOptions={{ headerShown: false, tabBarStyle }}>
         {entries.map(({ name, entry: { title, icon }, component }) => (
@@ -39,9 +41,10 @@ export function createTabs(
             }}
             listeners={({ navigation }) => ({
               tabPress: (press) => {
+                const isWanted = isMeant();
                 // The bar itself would open the tab with the parameters that it had before.
-                if (!navigation.isFocused()) press.preventDefault();
-                navigation.navigate(name, { navigateFromBottomBar: true }, { merge: true });
+                if (!isWanted || !navigation.isFocused()) press.preventDefault();
+                if (isWanted) navigation.navigate(name, { navigateFromBottomBar: true }, { merge: true });
               },
             })}
           />

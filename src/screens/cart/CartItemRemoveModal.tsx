@@ -3,6 +3,7 @@ import { useStore } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { PageSheet } from '@/platform/PageSheet';
+import { useIsMeant } from '@/platform/patience';
 import { removeLine } from '@/shop/buying/releaseSeats';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
@@ -18,6 +19,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
   const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
   const close = () => setOpen(false);
+  const isMeant = useIsMeant();
   const remove = () => {
     close();
     void runAlone(async () => {
@@ -58,7 +60,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
             </View>
           </Surface>
           {/* Fingers only: others have the buttons. It comes last, since a browser focuses what is first. */}
-          <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+          <Pressable aria-hidden tabIndex={-1} onPress={() => isMeant() && close()} style={StyleSheet.absoluteFill} />
         </View>
       </PageSheet>
     </>

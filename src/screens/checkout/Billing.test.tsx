@@ -42,9 +42,9 @@ const openReview = async (...items: CheckoutItem[]) => {
 const typeCard = (dispatch: Dispatch) =>
   act(async () => dispatch(overwriteFormValues(billingForm, { ...card, ccPostalCode: '93501', ccCountry: 'US' })));
 
-/** A step's button passes over presses in its first second. */
+/** The button passes over presses until it could be read. */
 const placeOrder = async () => {
-  await act(() => delay(1000));
+  await act(() => delay(2000));
   await findAndPress('Place Order');
 };
 

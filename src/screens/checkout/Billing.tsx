@@ -154,6 +154,7 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
               getCurrentTitle={setTitle}
               getCurrentBackStatus={(run) => setGoBack({ run })}
               finalStepFunc={goToShop}
+              onFinish={goToShop}
               stepButton={(wizard) => <BillingCheckoutFooter {...wizard} />}
             />
           </>

@@ -16,6 +16,7 @@ import { AnalyticsTracker } from '@/analytics';
 import type { I13nModel } from '@/core/instrumentation';
 import { timing } from '@/platform/animation';
 import { isKeyboardFocus } from '@/platform/focus';
+import { useIsMeant } from '@/platform/patience';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { removeHTMLEntities } from '../htmlText';
 import { radiusOf } from '../radiusOf';
@@ -72,6 +73,7 @@ export const Ripple = ({
   const size = useRef({ width: 0, height: 0 });
   const [waves, setWaves] = useState<readonly Wave[]>([]);
   const [focused, setFocused] = useState(false);
+  const isMeant = useIsMeant(label);
 
   const measure = (event: LayoutChangeEvent) => {
     size.current = event.nativeEvent.layout;
@@ -89,7 +91,7 @@ export const Ripple = ({
   };
 
   const press = (event: GestureResponderEvent) => {
-    if (disabled) return;
+    if (disabled || !isMeant()) return;
     if (i13nModel) AnalyticsTracker.trackEvent({ ...i13nModel });
     onPress?.(event);
   };

@@ -14,7 +14,6 @@ import { fontFace, MOTION, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { alpha, COLOR } from '@/core/theme/palette';
 import { onBackPress } from '@/platform/backButton';
 import { moveFocus } from '@/platform/focus';
-import { useImpatienceOver } from '@/platform/patience';
 import { IconToggle } from '../pressables/IconToggle';
 import { useTheme } from '../theme';
 import { useFollowing } from '../useFollowing';
@@ -94,7 +93,6 @@ export const Toolbar = ({
     wasLeft.current = false;
     return undefined;
   }, [isOpen]);
-  useImpatienceOver(isOpen);
 
   const change = (next: string) => {
     setText(next);
@@ -108,6 +106,7 @@ export const Toolbar = ({
       {leftIcon ? (
         <View style={[styles.left, toolbar.leftElementContainer, style.leftElementContainer]}>
           <IconToggle
+            key={leftIcon}
             name={leftIcon}
             aria-label={isOpen ? 'Close the search' : iconLabel(leftIcon)}
             color={String(leftColor)}

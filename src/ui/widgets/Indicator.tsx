@@ -4,7 +4,7 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { COLOR } from '@/core/theme/palette';
 import { easeInOutCubic } from '@/platform/animation';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { useImpatienceOver } from '@/platform/patience';
+import { useChangeUnderFinger } from '@/platform/patience';
 import { unreachable } from '@/platform/unreachable';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import { useTheme } from '../theme';
@@ -50,11 +50,11 @@ export const Indicator = ({
 
   const covers = shouldDisplay && children !== undefined;
   useFocusReturn(covers);
+  useChangeUnderFinger(covers);
   // Under one of the whole screen nobody types on.
   useLayoutEffect(() => {
     if (covers && fullScreen) dismissKeyboard();
   }, [covers, fullScreen]);
-  useImpatienceOver(shouldDisplay && fullScreen);
 
   const layer = (
     <Animated.View

@@ -1,13 +1,4 @@
-import {
-  type ComponentType,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useReducer,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { Animated, Easing, type ScrollView, StyleSheet, View } from 'react-native';
 import { SPACE } from '@/core/theme/design.tokens';
 import { isRecord } from '@/core/util/isRecord';
@@ -16,7 +7,6 @@ import { animate, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { moveFocus } from '@/platform/focus';
 import { afterInteractions } from '@/platform/interactions';
-import { passOverImpatience } from '@/platform/patience';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { Surface } from '../widgets/Surface';
 import { type Fields, stepMoves } from './stepMoves';
@@ -123,9 +113,6 @@ export const MultiStep = <Extra extends object>({
   });
 
   useEffect(() => report(), [index]);
-
-  // The last press meant the button of the step before: this one comes up only when that has faded.
-  useLayoutEffect(passOverImpatience, [index]);
 
   // The button that led on may be gone, or lead further already.
   const page = useRef<View>(null);

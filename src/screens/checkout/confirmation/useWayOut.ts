@@ -1,18 +1,17 @@
 import { useEffect, useRef } from 'react';
-import { MILLIS_IN } from '@/core/util/time';
 import { useNavigator } from '@/navigation/toolkit';
+import { useHasStood } from '@/platform/patience';
 
-/**
- * The way back from the confirmation. Who takes it in the first second, if only with the phone's button, means the page
- * before, and would never see the order's number.
- */
+/** The way back from the confirmation. Who takes it at once means the page before, and would never see the order's number. */
 export const useWayOut = (isConfirmation = true): (() => void) => {
   const { navigate } = useNavigator();
-  const upSince = useRef(Infinity);
+  const hasStood = useHasStood(isConfirmation);
+  // The header keeps the function that it was given first.
+  const canLeave = useRef(false);
   useEffect(() => {
-    upSince.current = isConfirmation ? Date.now() : Infinity;
-  }, [isConfirmation]);
+    canLeave.current = hasStood;
+  }, [hasStood]);
   return () => {
-    if (Date.now() >= upSince.current + MILLIS_IN.s) navigate('Home');
+    if (canLeave.current) navigate('Home');
   };
 };

@@ -8,6 +8,7 @@ import { delay } from '@/core/util/timing';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useNavigator } from '@/navigation/toolkit';
 import { animateNextLayout } from '@/platform/animation';
+import { useHasStood } from '@/platform/patience';
 import { tellCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { useLapsedLine } from '@/screens/shared/cart/useLapsedLine';
 import { setBarColor } from '@/screens/shared/navigationBar.helper';
@@ -35,11 +36,12 @@ interface BillingCheckoutFooterProps {
 export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingCheckoutFooterProps) => {
   const store = useStore();
   const { dispatch } = store;
-  const { routeKey, navigate } = useNavigator();
+  const { routeKey } = useNavigator();
   const { colors, dark } = useTheme();
   const hasReachedBottom = useReachedBottom(currentStep === STEP.REVIEW);
   const isReviewed = useSelector(isReviewComplete) || hasReachedBottom;
   const canPay = useSelector(isPaymentComplete);
+  const hasStood = useHasStood(currentStep);
   const paymentType = useSelector((state) => (balanceDue(state) > 0 ? state.cart.paymentType : undefined));
   const hasLapsedLine = useLapsedLine();
   useTotalsInView(currentStep === STEP.REVIEW ? undefined : scrollRef);
@@ -82,8 +84,12 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
     isReviewed
       ? { title: 'Go to Payment', onPress: () => void (hasLapsedLine() || commit(goToPayment)) }
       : { title: 'Add Traveler Info', onPress: showTravelers },
-    { title: 'Place Order', disabled: !canPay, onPress: () => void (hasLapsedLine() || commit(placeOrder)) },
-    { title: 'Continue Shopping', onPress: () => navigate('Home') },
+    {
+      title: 'Place Order',
+      disabled: !canPay || !hasStood,
+      onPress: () => void (hasLapsedLine() || commit(placeOrder)),
+    },
+    { title: 'Continue Shopping', onPress: () => next() },
   ];
   const button = buttons[currentStep];
   return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;

@@ -5,7 +5,6 @@ import { useIsInFront } from '@/navigation/toolkit';
 import { spring, timing } from '@/platform/animation';
 import { onBackPress } from '@/platform/backButton';
 import { keepFocus, moveFocus } from '@/platform/focus';
-import { passOverImpatience } from '@/platform/patience';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { unreachable } from '@/platform/unreachable';
 import { ConfirmationPanel } from '@/screens/tickets/purchase';
@@ -107,7 +106,6 @@ const usePanel = () => {
     return {
       standing,
       raise: () => {
-        passOverImpatience();
         stand(true);
         setShown(true);
         move(position, 1).start();

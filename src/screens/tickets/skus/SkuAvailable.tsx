@@ -5,7 +5,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggle } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSelectSku } from '@/core/uiSlices/simpleToggle.selectors';
-import { useImpatienceOver } from '@/platform/patience';
+import { useChangeUnderFinger } from '@/platform/patience';
 import { getMinimumQuantity, isSkuSoldOut } from '@/shop/tickets/productSkus/ticketsLeft';
 import { COLOR, MainButton, Price, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -17,7 +17,7 @@ export const SkuAvailable = ({ sku, onSelect }: Pick<SkuRowProps, 'sku' | 'onSel
   const toggleSelector = toggleSelectSku(sku['@ItemId'] ?? '');
   const isSelected = useSelector(toggleSelector) ?? false;
   const verb = isSelected ? 'Remove' : 'Select';
-  useImpatienceOver(isSelected);
+  useChangeUnderFinger(isSelected);
 
   // Both at once, so that the row never shows a choice without a number.
   const press = () => {
