@@ -113,6 +113,19 @@ test.each([
   });
 });
 
+test('lost seats are told before the checkout, also to who still waits to hear of an earlier order', async () => {
+  const { cartId } = controls.fillCart({ items: [seats] });
+  const shop = await openShop();
+  const unconfirmedBooking = { cartId: 'A1', begunAt: 0, isInDoubt: true };
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking } } });
+  await renderScreen('Cart', undefined, shop);
+  await screen.findByText('CONTINUE CHECKOUT');
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  lookAt('10:16');
+  press('CONTINUE CHECKOUT');
+  expect(alerted.mock.lastCall?.[0]).toBe('Your seats are no longer held');
+});
+
 test.each([
   ['before anybody fills in names for them', 'CONTINUE CHECKOUT'],
   ['with the first of them that is removed', 'Remove Cloud Wheel'],
