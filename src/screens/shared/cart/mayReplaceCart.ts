@@ -4,7 +4,13 @@ import { orbelDateFromServerString } from '@/core/dates';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
-import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { loadCart } from '@/shop/cart/cart.load';
+import {
+  cartIdSelector,
+  cartItemsExcludingSupplementaryTypes,
+  isCartBookedSelector,
+  isCartUnloaded,
+} from '@/shop/cart/cart.selectors';
 import { isOver } from '@/shop/cart/cartItem.selectors';
 import { listLines } from './cartLines';
 
@@ -12,9 +18,11 @@ import { listLines } from './cartLines';
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
  * other products, or the same at another time. Without a cart to look at, each purchase stands alone.
  */
-export const mayReplaceCart = async ({ getState }: StoreApi, bought?: OrderItem): Promise<boolean> => {
+export const mayReplaceCart = async ({ dispatch, getState }: StoreApi, bought?: OrderItem): Promise<boolean> => {
+  if (!getFeature(getState())(FEATURES.NATIVE_CART) || isCartBookedSelector(getState())) return true;
+  // As after a start without a connection.
+  if (isCartUnloaded(getState())) await dispatch(loadCart(cartIdSelector(getState())));
   const state = getState();
-  if (!getFeature(state)(FEATURES.NATIVE_CART) || isCartBookedSelector(state)) return true;
   const start = orbelDateFromServerString(bought?.StartDate);
   const isReplaced = (line: OrderItem) =>
     line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);

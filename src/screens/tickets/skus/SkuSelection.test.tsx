@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import * as alerts from '@/platform/alert';
-import { loadCart } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { openShop } from '@/testing/openShop';
@@ -74,7 +74,9 @@ test('"Buy Now" asks first when that costs the shopper what else is in the cart'
   };
   const { dispatch, read } = await openTickets('20270306-2000');
   const stay = { sku: 2011, qty: 1, start: '2027-03-06T00:00:00', end: '2027-03-08T00:00:00' };
-  await act(async () => dispatch(loadCart(controls.fillCart({ items: [stay] }).cartId)));
+  // As after a start without a connection.
+  const { cartId } = controls.fillCart({ items: [stay] });
+  await act(async () => dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } }));
   const names = () => read(cartItemsSelector).map((item) => item['@ProductName']);
 
   await findAndPress('Select General admission');
