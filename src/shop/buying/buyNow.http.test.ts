@@ -2,8 +2,10 @@ import { errorText } from '@/api/records/messages';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { MessageDefinition } from '@/api/types/errors';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
+import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
@@ -11,6 +13,7 @@ import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { selectQuantity } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { skuQuantitiesSelector } from '@/shop/tickets/skuQuantities/skuQuantities.selectors';
+import { areSeatsRequested } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { openShop } from '@/testing/openShop';
 import { getSelectedQuantityEncodedSkusAndContinue } from './buyNow';
 import { addToMobileCartFromSkuSelection } from './seatsToCart';
@@ -122,6 +125,20 @@ test('who comes back for another number of standing tickets gets just that, and 
       controls.addFault({ call: 'requestCreateOrder', errors: [{ code: '1', text: 'Not today: X' }] });
   }
   expect(lines).toEqual([['2 Balcony, standing'], ['2 Balcony, standing'], ['3 Balcony, standing']]);
+});
+
+test.each([
+  ['are given back', undefined],
+  ['stay held while an order without a response may still be booked with them', { begunAt: 0, isInDoubt: true }],
+])('seats that Buy Now takes out of the cart %s', async (_, booking) => {
+  const shop = await choose(...comedy, { 1021: 1 });
+  const { cartId } = controls.fillCart({ items: [{ sku: 1011, qty: 2, start: '2027-03-06T19:00:00' }] });
+  const unconfirmedBooking = booking && { ...booking, cartId };
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking } } });
+  await shop.dispatch(ensureCartLoaded());
+  await shop.dispatch(getSelectedQuantityEncodedSkusAndContinue());
+  expect(outcomeOf(shop).lines).toEqual(['1 General admission']);
+  expect(shop.read(areSeatsRequested)).toBe(!booking);
 });
 
 test('when seats are to be chosen, Buy Now leads to them before anything is in the cart', async () => {

@@ -33,7 +33,8 @@ export const partWithLost = (
   const skus = lost
     .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
     .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));
-  if (skus.length > 0) void dispatch(unassignSeats({ skus }));
+  // An order that has had no response may still be booked with them.
+  if (skus.length > 0 && !getState().cart.unconfirmedBooking) void dispatch(unassignSeats({ skus }));
 };
 
 /** How many of the same tickets or rooms there are. */
