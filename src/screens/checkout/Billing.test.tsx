@@ -253,12 +253,26 @@ test('the number of a card is hidden while the app is left, though its field has
   expect(field).not.toHaveStyle({ color: 'transparent' });
 });
 
-test('seats that are lost while the card is typed are told at once, with the way to new ones', async () => {
-  await openPayment(seats);
+test.each([
+  ['the card is typed', false],
+  ['the order is being paid', true],
+])('seats that are lost while %s are told at once, and once, with the way to new ones', async (_, isPaying) => {
+  const { dispatch } = await openPayment(seats);
   const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  await typeCard(dispatch);
+  const respond = controls.holdBack({ call: 'requestOrderValidation' });
+  if (isPaying) {
+    await placeOrder();
+    await waitFor(() => expect(controls.requests('requestOrderValidation')).toHaveLength(1));
+  }
+  controls.setClock({ cityTime: '2027-03-05T10:16:00', frozen: true });
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 16 * MILLIS_IN.m);
+  respond();
   await waitFor(() => expect(alerted.mock.lastCall?.[0]).toBe('Your seats are no longer held'));
+  // By itself the message would stay for seven seconds.
+  await waitFor(() => expect(screen.queryByText(/try a different date/)).toBeNull(), { timeout: 5000 });
   await act(async () => alerted.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  alerted.mockRestore();
   clock.mockRestore();
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270306-1900' });
 });

@@ -46,12 +46,16 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
   const hasLapsedLine = useLapsedLine();
   useTotalsInView(currentStep === STEP.REVIEW ? undefined : scrollRef);
 
-  // The time can run out while the card is typed.
+  // The time can run out while the card is typed, or in a wallet. Then the service's refusal has nothing to add.
   const areSeatsLost = useTimedSelector(hasCartLostSeats) && currentStep === STEP.PAYMENT;
   const isSettled = !useIsUnderWay();
-  const tellSeatsLost = useEffectEvent(() => NavigationService.isInFront(routeKey) && hasLapsedLine());
+  const tellSeatsLost = useEffectEvent(() => {
+    if (NavigationService.isInFront(routeKey) && hasLapsedLine()) Snackbar.dismiss();
+  });
   useEffect(() => {
-    if (areSeatsLost && isSettled) tellSeatsLost();
+    if (!areSeatsLost || !isSettled) return undefined;
+    const afterRefusal = setTimeout(() => tellSeatsLost(), 0);
+    return () => clearTimeout(afterRefusal);
   }, [areSeatsLost, isSettled]);
 
   useEffect(() => setBarColor(colors.surface, !dark), [colors, dark]);
