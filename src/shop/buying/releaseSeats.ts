@@ -5,7 +5,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
@@ -28,7 +28,8 @@ export const partWithLost = (
   { expected = false } = {},
 ): void => {
   const held = cartItemsSelector(getState());
-  const lost = lines.filter((item) => countOf(held, item) < countOf(lines, item));
+  // An insurance goes with the last line that it covers.
+  const lost = lines.filter((item) => !isTripInsuranceItem(item) && countOf(held, item) < countOf(lines, item));
   if (lost.length > 0 && !expected) eventBus.emit(ITEMS_LEFT_CART);
   const skus = lost
     .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
