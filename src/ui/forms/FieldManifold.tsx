@@ -112,6 +112,8 @@ const Manifold = ({
   const generatorValues = useGeneratedValue(generator, stored, (value) => write(value, 'childFieldDefault'));
 
   const checkRelated = useEffectEvent(() => {
+    // What is still being typed is stored, too, and no fault yet. One that was told before goes as soon as it is mended.
+    if (shown.get()?.isFocused?.() && !error) return;
     const value = storedNow();
     if ((relatedFieldValues.length > 0 || generatorValues) && isGiven(value)) check(value, 'related-field-change');
   });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { clearFormErrors, commitForm, resetForm, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
@@ -169,6 +169,20 @@ test('a field is checked again when a field that it depends on changes', async (
   await user.press(screen.getByText('Canada'));
 
   expect(form()).toMatchObject({ values: { postalCode: 'K1A' }, errors: {} });
+});
+
+test('what is still being typed is stored, and no fault yet', async () => {
+  jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
+  const { form } = await show(
+    <Form storesWhileTyping formSelector={billingForm}>
+      <TextField label="Postal code" fieldKey="postalCode" validate={() => 'Too short'} relatedFieldValues={['US']} />
+    </Form>,
+  );
+  await act(async () => fireEvent.changeText(field('Postal code'), '9'));
+  expect(form()).toMatchObject({ values: { postalCode: '9' } });
+  expect(form().errors).toEqual({});
+  fireEvent(field('Postal code'), 'blur');
+  expect(form().errors).toEqual({ postalCode: 'Too short' });
 });
 
 test('a field follows what others make of it until the shopper types, and the form knows the focus', async () => {
