@@ -93,7 +93,7 @@ export const BillingCheckoutFooter = ({ scrollRef, next, currentStep }: BillingC
       disabled: !canPay || !hasStood,
       onPress: () => void (hasLapsedLine() || commit(placeOrder)),
     },
-    { title: 'Continue Shopping', onPress: () => next() },
+    { title: 'Continue Shopping', disabled: !hasStood, onPress: () => next() },
   ];
   const button = buttons[currentStep];
   return button && <CheckoutButton {...button} currentStep={currentStep} paymentType={paymentType} />;
