@@ -12,7 +12,7 @@ interface CartCountdownTimerProps {
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 }
 
-/** A countdown with its label. Nothing hangs on it: each seat has a lock of its own. */
+/** A countdown with its label. */
 export const CartCountdownTimer = ({ text, seconds = 600, onTimerOut, style }: CartCountdownTimerProps) => (
   <Animated.View style={[styles.row, style]}>
     <Text style={styles.text}>{text ? `${text}: ` : ''}</Text>

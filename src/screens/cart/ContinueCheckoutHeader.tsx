@@ -7,6 +7,7 @@ import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { useLapsedLine } from '@/screens/shared/cart/useLapsedLine';
+import { useSecondsToBook } from '@/screens/shared/cart/useSecondsToBook';
 import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { cartItemSubtotalsSelector } from '@/shop/cart/cartTotals.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
@@ -33,6 +34,7 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
   const { navigate } = useNavigator();
   const hasLapsedLine = useLapsedLine();
   const hasTimer = useTimedSelector(isTimed);
+  const secondsLeft = useSecondsToBook();
   const { subtotal } = useSelector(cartItemSubtotalsSelector);
   const count = useSelector((state) => cartItemsSelector(state).length);
 
@@ -52,6 +54,7 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
         {hasTimer && (
           <CartCountdownTimer
             text="Time left to book tickets"
+            seconds={secondsLeft}
             style={[styles.clipped, { height: shrinking(heights.timer), opacity }]}
           />
         )}

@@ -91,7 +91,7 @@ test('seats that are about to be released can be held for longer, unless the ser
   controls.change(['skus', 1011, 'price'], 92);
   press('Add Time', 'link');
   // Once for the whole cart, and once for the seats.
-  await waitFor(() => expect(screen.getAllByText('Time left to book tickets: ')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText(/^(30:00|29:5\d)$/)).toHaveLength(2));
   // The whole cart is brought up to date.
   await screen.findByText('Ticket Subtotal (2 x $92.00)');
 });
