@@ -63,6 +63,13 @@ export default async function seats(shopper: Shopper) {
   await presses('Buy Now');
   await sees('Review Order');
   await shows('the payment for four');
+
+  // Nobody has chosen new seats yet that could be refused.
+  await setsClock('2027-03-05T10:20:00');
+  await presses('Select New Seats', 'link');
+  await presses('4 Tickets');
+  await finds('button', '4 tickets, change').waitFor();
+  if (await page.getByText(/could not assign/).count()) throw new Error('New seats count as refused.');
 }
 
 /** Where a seat stands on the screen, as long as nobody has moved the map: its picture is as large as it fits. */
