@@ -86,12 +86,19 @@ test.each([
   expect(controls.requests('requestBooking')).toHaveLength(requests);
 });
 
-test('what is bought after the warning is a new order, which an answer about the first one leaves as it is', async () => {
+test.each([
+  ['', undefined],
+  [', also once it was declined itself', { call: 'requestBooking', errors: [{ code: '020', text: 'No' }] }],
+])('what is bought after the warning is a new order, and not paid when the first turns up%s', async (_, fault) => {
   const { press, message, dispatch, read, cartId } = await atPayment();
   controls.addFault({ call: 'requestBooking', hangUp: true });
   await press();
   const skuQuantities = read(cartItemsSkuQuantitiesSelector);
   await dispatch(createCart({ cartId, skuQuantities, updateQuantities: false }));
+  if (fault) {
+    controls.addFault(fault);
+    await press();
+  }
   controls.change(['carts', cartId, 'booked'], 'A00009');
   const told: string[] = [];
   for (let presses = 0; presses < 2; presses++) {

@@ -87,6 +87,11 @@ const failWrite = (cart: CartState, action: CartFailure): CartState => {
 
 const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
 
+const refuseBooking = (cart: CartState): CartState => {
+  const earlier = cart.unconfirmedBooking?.earlier;
+  return earlier ? { ...cart, unconfirmedBooking: earlier } : settle(cart);
+};
+
 const processing = (cart: CartState): CartState => ({ ...cart, status: STATE_PROCESSING });
 const revised = (cart: CartState): CartState => ({ ...cart, revision: cart.revision + 1 });
 const startWrite = (cart: CartState) => revised(processing(cart));
@@ -236,11 +241,11 @@ export const cartReducer = handleActions<CartState, CartAction>(
     [CONSTANTS.BOOK_CART]: {
       start: startWrite,
       next: logged('cart booking done', book),
-      throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? settle(cart) : cart, action),
+      throw: (cart, action) => _defaultThrow(recordsOfRefusal(action.payload) ? refuseBooking(cart) : cart, action),
     },
     [CONSTANTS.BEGIN_BOOKING]: (cart, { payload: begunAt }) => {
-      const { '@CartId': cartId } = cart;
-      return { ...settle(cart), unconfirmedBooking: cartId ? { cartId, begunAt } : undefined };
+      const { '@CartId': cartId, unconfirmedBooking: earlier } = cart;
+      return { ...settle(cart), unconfirmedBooking: cartId ? { cartId, begunAt, earlier } : undefined };
     },
     [CONSTANTS.SETTLE_BOOKING]: settle,
     [CONSTANTS.DOUBT_BOOKING]: ({ unconfirmedBooking, ...cart }) => ({

@@ -34,6 +34,8 @@ export interface UnconfirmedBooking {
   begunAt: number;
   /** The service has not found it, and the shopper has been told to look for it before paying again. */
   isInDoubt?: boolean;
+  /** One in doubt before it, which can still turn up when this one is refused. */
+  earlier?: UnconfirmedBooking;
 }
 
 /** What is taken from each card for this order, and what is left on it after that. */
