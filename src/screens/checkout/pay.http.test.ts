@@ -12,7 +12,7 @@ import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage'
 import { accessToken } from '@/shop/account/myAccount.selectors';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
 import { cartItemsSelector, cartItemsSkuQuantitiesSelector } from '@/shop/cart/cart.selectors';
-import { createCart, updateCartToMatchStore } from '@/shop/cart/cart.write';
+import { createCart, repriceCart, updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { hurry } from '@/testing/hurry';
@@ -106,6 +106,16 @@ test.each([
     told.push(`${message()} ${read(cartItemsSelector).length} ${controls.ordersBooked()}`);
   }
   expect(told).toEqual([expect.stringMatching(/^Your earlier order has gone through\. .* 1 1$/), 'booked 1 2']);
+});
+
+test('a change after the warning whose response is lost leaves the first order the one to be paid', async () => {
+  const { press, dispatch, cartId } = await atPayment();
+  controls.addFault({ call: 'requestBooking', hangUp: true });
+  await press();
+  controls.addFault({ call: 'requestCreateOrder', loseResponse: true });
+  await dispatch(repriceCart('SAVE'));
+  await press();
+  expect(controls.read(['carts', cartId, 'booked'])).toBe('A00001');
 });
 
 test.each([

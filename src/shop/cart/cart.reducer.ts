@@ -79,10 +79,11 @@ export const _defaultThrow = (cart: CartState, action: CartFailure): CartState =
   return { ...held, status: STATE_ERROR, errors };
 };
 
-/** Without a response the change can have been made all the same. */
+/** Without a response the change can have been made all the same. That of a cart in doubt has gone to a new one. */
 const failWrite = (cart: CartState, action: CartFailure): CartState => {
   const failed = _defaultThrow(cart, action);
-  return recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
+  const isInDoubt = isSameId(cart['@CartId'], cart.unconfirmedBooking?.cartId);
+  return isInDoubt || recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
 };
 
 const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
@@ -320,11 +321,12 @@ export const cartReducer = handleActions<CartState, CartAction>(
     // has not seen it yet is told when that cart is loaded.
     [STORAGE_LOAD]: (cart, { payload }) => {
       const { '@CartId': cartId, unconfirmedBooking } = cart;
-      const isBooked = cartId && isSameId(payload.confirmation?.Order?.['@CartId'], cartId);
+      const isBooked = isSameId(payload.confirmation?.Order?.['@CartId'], cartId);
       return isBooked && !unconfirmedBooking ? reset(cart) : cart;
     },
   },
   emptyCart,
 );
 
-const isSameId = (a: string | null | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
+const isSameId = (a: string | null | undefined, b: string | null | undefined) =>
+  Boolean(a) && a?.toLowerCase() === b?.toLowerCase();
