@@ -174,8 +174,10 @@ export const bookOrder = async (
   const { BookingResponse: received } = await requestBooking({ BookingRequest }).catch((error: unknown) => {
     throw Object.assign(Object(error), { errors: bookingFailed });
   });
-  const booked = _checkApiResponseForErrors(received)?.Order?.['@ConfirmationNumber'] ? received : undefined;
-  const response = requireResponse(booked, { errors: bookingFailed });
+  const number = received?.Order?.['@ConfirmationNumber'];
+  if (!number) _checkApiResponseForErrors(received);
+  // With errors beside the number, it has to be asked whether the order is booked, as without a response.
+  const response = requireResponse(number && !received?.Errors ? received : undefined, { errors: bookingFailed });
   // It is paid for, however odd the response: all screens that show the cart read this list.
   const { OrderItems: items } = response.Order ?? {};
   if (items) items.OrderItem = [items.OrderItem || []].flat();

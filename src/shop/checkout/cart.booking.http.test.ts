@@ -129,6 +129,13 @@ test.each<[string, Fault, first: string, isBooked: boolean, second: string]>([
     '303',
   ],
   [
+    'is done, but its response has an error beside the number',
+    { call: 'requestBooking', merge: { BookingResponse: { Errors: { Error: { '@Code': '100', $: 'No mail' } } } } },
+    'error',
+    true,
+    '303',
+  ],
+  [
     'is not reached, since validation fails',
     { call: 'requestOrderValidation', status: 503 },
     '400',
