@@ -108,6 +108,22 @@ test.each([
   expect(told).toEqual([expect.stringMatching(/^Your earlier order has gone through\. .* 1 1$/), 'booked 1 2']);
 });
 
+test('a new order is not paid while the first one may still come through', async () => {
+  const { press, message, dispatch, cartId } = await atPayment();
+  controls.addFault({ call: 'requestBooking', hangUp: true });
+  await press();
+  await dispatch(repriceCart('SAVE'));
+  const asked = controls.requests('requestOrder').length;
+  const pressed = press();
+  await controls.arrival('requestOrder', asked + 1);
+  controls.change(['carts', cartId, 'booked'], 'A00009');
+  await pressed;
+  expect([message(), controls.requests('requestBooking').length]).toEqual([
+    expect.stringContaining('Your earlier order has gone through'),
+    1,
+  ]);
+});
+
 test('a change after the warning whose response is lost leaves the first order the one to be paid', async () => {
   const { press, dispatch, cartId } = await atPayment();
   controls.addFault({ call: 'requestBooking', hangUp: true });

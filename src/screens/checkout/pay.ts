@@ -5,6 +5,7 @@ import { alert } from '@/platform/alert';
 import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
 import { hasLogin, isTokenOver } from '@/shop/account/myAccount.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
+import { isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
@@ -35,9 +36,13 @@ export const pay =
     }
     if (hasLogin(getState()) && isTokenOver(getState()) && !(await ordersAsGuest())) return;
     if (hasLostBooking(getState())) return tellOutcome(api);
-    // Who pays again after the warning has looked for the first order.
     const { unconfirmedBooking: doubted } = getState().cart;
-    if (doubted && !(await isStillOpen(api, wasBooked(doubted.cartId)))) return;
+    if (doubted) {
+      // Who pays again after the warning has looked for the first order. The service books no cart twice, but would book the
+      // same tickets in another one.
+      const asked = isCartInDoubt(getState()) ? wasBooked(doubted.cartId) : waitForBooking(doubted);
+      if (!(await isStillOpen(api, asked))) return;
+    }
 
     const due = balanceDue(getState());
     const openWallet = due > 0 ? wallets[getState().cart.paymentType] : undefined;

@@ -50,7 +50,7 @@ export const waitForBooking = async ({ cartId, begunAt }: UnconfirmedBooking): P
 
 const pauses = [1, 2, 3, 4, 5, 5].map((seconds) => seconds * MILLIS_IN.s);
 const longestQuestion = 5 * MILLIS_IN.s;
-const longestBooking = 15 * MILLIS_IN.m;
+const longestBooking = 3 * MILLIS_IN.m;
 
 /** Ends the doubt about a booking that has turned up, and gives what to tell of it: a cart that was begun since remains. */
 export const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
