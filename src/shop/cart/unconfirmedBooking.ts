@@ -66,7 +66,7 @@ const earlierBooked = () =>
     {
       messageDef: {
         id: 'earlier-order-booked',
-        defaultMessage: 'Your earlier order has gone through. This one is not placed yet: check it before you pay.',
+        defaultMessage: 'Your earlier order has gone through. This would be a second one: check it before you pay.',
       },
     },
   ]);
