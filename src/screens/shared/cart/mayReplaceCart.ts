@@ -4,24 +4,26 @@ import { orbelDateFromServerString } from '@/core/dates';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
-import { loadCart } from '@/shop/cart/cart.load';
-import {
-  cartIdSelector,
-  cartItemsExcludingSupplementaryTypes,
-  isCartBookedSelector,
-  isCartUnloaded,
-} from '@/shop/cart/cart.selectors';
+import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
+import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
 import { isOver } from '@/shop/cart/cartItem.selectors';
 import { listLines } from './cartLines';
+import { tellCartErrors } from './useCartErrors';
 
 /**
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
  * other products, or the same at another time. Without a cart to look at, each purchase stands alone.
  */
-export const mayReplaceCart = async ({ dispatch, getState }: StoreApi, bought?: OrderItem): Promise<boolean> => {
+export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise<boolean> => {
+  const { dispatch, getState } = api;
   if (!getFeature(getState())(FEATURES.NATIVE_CART) || isCartBookedSelector(getState())) return true;
   // As after a start without a connection.
-  if (isCartUnloaded(getState())) await dispatch(loadCart(cartIdSelector(getState())));
+  const { failure } = await dispatch(ensureCartLoaded());
+  if (failure) {
+    dispatch(updateCartStatus(failure));
+    tellCartErrors(api);
+    return false;
+  }
   const state = getState();
   const start = orbelDateFromServerString(bought?.StartDate);
   const isReplaced = (line: OrderItem) =>
