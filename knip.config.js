@@ -12,23 +12,29 @@ const showUses = (text, path) => {
 
 /** Offered to screens to come. */
 const offered = [
-  'src/navigation/transitions.ts',
-  'src/screens/search/searchOptions/SearchFilterDefaultCategory.tsx',
-  'src/ui/layouts/withKeyboard.ts',
-  'src/ui/layouts/scrollLinked/*.tsx',
+  'src/navigation/transitions.ts!',
+  'src/screens/search/searchOptions/{SearchFilterDefaultCategory,SearchFilterRatingSlider}.tsx!',
+  'src/screens/search/searchOptions/{SearchFiltersCheckbox,SearchSortRadio}.tsx!',
+  'src/screens/shared/card/badges/UrgencyBadge.tsx!',
+  'src/ui/layouts/withKeyboard.ts!',
+  'src/ui/layouts/scrollLinked/*.tsx!',
 ];
 
-/** Finds files that nobody imports and exports that nobody reads. The tag `@public` marks those that are offered to others. */
+/**
+ * Finds files that nobody imports and exports that nobody reads. The tag `@public` marks those that are offered to others.
+ * With `--production` only what ends with "!" counts, so it also finds what nobody but a test reads.
+ */
 module.exports = {
   entry: [
     ...offered,
-    'src/{analytics,ui}/index.ts',
-    'src/platform/gestures.ts',
-    'src/jsx/*-runtime.ts',
-    'src/experiments/snippets/extras/web/*.ts',
+    'src/{analytics,ui}/index.ts!',
+    'src/platform/gestures.ts!',
+    'src/jsx/*-runtime.ts!',
+    'src/experiments/snippets/extras/web/*.ts!',
     'e2e/{*.journey.ts,pages/*.tsx}',
     'bench/{*.bench.ts,pages/*.{ts,tsx}}',
   ],
+  project: ['src/**/*.{ts,tsx}!', '!src/testing/**!', '{bench,e2e,sandbox,scripts}/**/*.{js,ts,tsx}', '*.{js,cjs,ts}'],
   include: ['nsExports'],
   exclude: ['duplicates'],
   ignoreExportsUsedInFile: true,

@@ -1,4 +1,5 @@
 import { createConstants } from '@/core/actionKit';
+import type { OrderItemType } from './types/orderItems';
 
 export const REQUEST_METHOD = createConstants('GET', 'POST');
 
@@ -207,7 +208,7 @@ export const FILTER_ERROR_CODES = {
 } as const;
 
 /** What an order item is called, by its "@xsi.type". Other types are an "item". */
-export const PRETTY_ORDER_ITEM_NAME: { readonly [type: string]: string | undefined } = {
+export const PRETTY_ORDER_ITEM_NAME: { readonly [Type in OrderItemType | '']?: string } = {
   PackageOrderItem: 'Air-Hotel Package',
   HotelOrderItem: 'Hotel',
   ShowOrderItem: 'Show',

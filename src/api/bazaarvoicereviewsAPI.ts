@@ -92,7 +92,7 @@ export const getPhraseData = async (
 
 const reviewStatistics = new ResponseCache<ReviewStatisticsResult>();
 
-/** The figures of many products, requested in groups of at most 20. */
+/** The figures of many products, requested in groups of at most 20. @public */
 export const getReviewStatistics = async ({
   productId,
   limit = 20,

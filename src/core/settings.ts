@@ -40,7 +40,7 @@ export const profileServiceAccount = {
   password: buildConfig.PROFILE_SERVICE_PASSWORD || 'sandbox',
 };
 
-/** The same for the test servers. */
+/** The account with which the app signs in to the user-profile service of the test servers. Never log it. */
 export const profileServiceTestAccount = {
   username: buildConfig.PROFILE_SERVICE_TEST_USER || 'sandbox-test',
   password: buildConfig.PROFILE_SERVICE_TEST_PASSWORD || 'sandbox-test',

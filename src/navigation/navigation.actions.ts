@@ -33,6 +33,7 @@ export const setCodePushBundleVersion = () => async (): Promise<Action> => {
   return update ? bundleVersionChanged(update.label) : { type: 'NOOP' };
 };
 
+/** @public */
 export const modalAction = (params?: NavigateAction['params']) => navigate('Modal', params);
 
 /** @public */

@@ -17,7 +17,7 @@ export const getDrawerStatus = (state: AppState) => state.transition.drawerStatu
 
 const DATE_PICKER = toggleDatePickerSel('').key;
 
-/** Which date picker is open, told by the key of the date field that it was opened for. */
+/** Which date picker is open, told by the key of the date field that it was opened for. @public */
 export const getCalendarStatus = createSelector([toggleSel], (toggles) => {
   const openKey = Object.keys(toggles).findLast((key) => key.startsWith(DATE_PICKER) && toggles[key]);
   const fieldKey = openKey?.slice(DATE_PICKER.length);
@@ -72,9 +72,11 @@ export const isActiveIndexPath = (state: RouteRecord, [first, ...rest]: readonly
 const isSceneActive = (state: RouteRecord, path: readonly number[] | undefined) =>
   path !== undefined && isActiveIndexPath(state, path);
 
+/** @public */
 export const isSceneActiveByName = (state: RouteRecord, name: string) =>
   isSceneActive(state, getStateIndexPath(state, name));
 
+/** @public */
 export const isSceneActiveByKey = (state: RouteRecord, key: string) =>
   isSceneActive(state, getStateIndexPath(state, key, stateIndexByKey));
 

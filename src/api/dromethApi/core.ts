@@ -143,7 +143,10 @@ export const _checkApiResponseForErrors = <Response>(response: Response, extraFi
   throw responseError(collectErrors(response), extraFields);
 };
 
-/** The same for calls that cannot do without a response: an order that nobody confirms has not been made. */
+/**
+ * Gives the named record of a response back, or throws its errors. Without a response it throws, too: an order that
+ * nobody confirms has not been made.
+ */
 export const requireResponse = <Response>(response: Response, extraFields?: object): NonNullable<Response> => {
   if (!response) throw responseError([{ '@Code': NO_RESPONSE, $: 'Undefined response object.' }], extraFields);
   return _checkApiResponseForErrors(response, extraFields);

@@ -3,7 +3,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
 import { formatNumber } from '@/core/util/number.formatter';
 import type { DeferredFee } from '../types/bookings';
-import type { OrderItem } from '../types/orderItems';
+import type { OrderItem, OrderItemType } from '../types/orderItems';
 import type { Product } from '../types/products';
 import type { AggregatedInformation, FromPricing, ProductSummary } from '../types/productSummaries';
 import { findFromPricingForProduct, flattenProductAggregatedInfo } from './product.helpers';
@@ -18,7 +18,7 @@ const AIR_ITEM = 'AirOrderItem';
 const HOTEL_ITEM = 'HotelOrderItem';
 
 const componentsOf = (item: OrderItem): readonly OrderItem[] => item.Components?.OrderItem ?? EMPTY_LIST;
-const componentOfType = (item: OrderItem, type: string): OrderItem =>
+const componentOfType = (item: OrderItem, type: OrderItemType): OrderItem =>
   componentsOf(item).find((component) => component['@xsi.type'] === type) ?? EMPTY_RECORD;
 
 export const isAirHotelItem = (item?: OrderItem): boolean => {

@@ -94,7 +94,7 @@ export const flattenProductAggregatedInfo = ({ orderItem }: { orderItem: OrderIt
   };
 };
 
-/** Those of them that lists read. */
+/** What lists read of an offer. */
 export const listedOfferOf = (orderItem: OrderItem) => {
   const { CrossOutPricing, Promotions } = orderItem;
   const promotion = Promotions?.Promotion?.[0];
@@ -130,7 +130,7 @@ export const findImagesWithTags = (images: readonly Image[] = [], tags: string |
   return images.filter((image) => image.Tags?.Tag?.some((tag) => wanted.includes(tag)));
 };
 
-/** The same or, when there are none, the images that serve everywhere. */
+/** The images that carry the tag, or one of the tags; when there are none, those that serve everywhere. */
 export const findPrimaryImage = (images: readonly Image[] | undefined, tags: string | readonly string[]): Image[] => {
   const tagged = findImagesWithTags(images, tags);
   return tagged.length > 0 ? tagged : findImagesWithTags(images, IMAGE_TAGS.GLOBAL);
@@ -165,7 +165,7 @@ export const getAllProductCategoryGroupIds = (product: Product): Id[] => {
   return [...new Set(groupIds)];
 };
 
-/** Groups neighbours that start on the same day. */
+/** Groups neighbours that start on the same day. @public */
 export const buildDateArray = <Item extends { orbelStartDate: OrbelDate }>(items: readonly Item[]): Item[][] => {
   const days: Item[][] = [];
   for (const item of items) {

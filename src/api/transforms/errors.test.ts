@@ -4,7 +4,7 @@ import { transformErrors } from './errors';
 
 const flight = { '@ProductTypeCode': 'AIR', '@ItemId': 'flight' } as const;
 const hotel = { '@ProductTypeCode': 'HOTEL', '@ItemId': 'hotel', '@ProductId': 5 } as const;
-const airHotel = { '@xsi.type': 'PackageOrderItem', Components: { OrderItem: [flight, hotel] } };
+const airHotel = { '@xsi.type': 'PackageOrderItem' as const, Components: { OrderItem: [flight, hotel] } };
 const soldOut = 'Cannot book more than available inventory for sku 3';
 
 test.each<[string, ServiceError, object]>([

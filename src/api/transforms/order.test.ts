@@ -22,8 +22,8 @@ const blank = {
 const itemsOf = (OrderItem: OrderItem[]) => transformOrderResponse({ OrderItems: { OrderItem } }).OrderItems?.OrderItem;
 
 test('guests get the fields that the service needs, also behind an item that needs nothing', () => {
-  const show = { '@xsi.type': 'ShowOrderItem', BookingDetails: { Guests: needed } };
-  const hotel = { '@xsi.type': 'HotelOrderItem', BookingDetails: { Rooms: { Room: [{ Guests: needed }] } } };
+  const show = { '@xsi.type': 'ShowOrderItem' as const, BookingDetails: { Guests: needed } };
+  const hotel = { '@xsi.type': 'HotelOrderItem' as const, BookingDetails: { Rooms: { Room: [{ Guests: needed }] } } };
   expect(itemsOf([{ '@ItemId': 'no details' }, show, hotel])).toEqual([
     { '@ItemId': 'no details' },
     { '@xsi.type': 'ShowOrderItem', BookingDetails: { Guests: blank } },

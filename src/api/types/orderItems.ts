@@ -3,6 +3,21 @@ import type { BookingDetails, Itinerary } from './bookings';
 import type { WithErrors } from './errors';
 import type { Id, ServiceDateTime } from './values';
 
+/** The service's own names for the kinds of order items. */
+export type OrderItemType =
+  | 'AirOrderItem'
+  | 'AttractionOrderItem'
+  | 'ClubOrderItem'
+  | 'HotelOrderItem'
+  | 'LimoOrderItem'
+  | 'MerchandiseOrderItem'
+  | 'PackageOrderItem'
+  | 'RestaurantOrderItem'
+  | 'ShowOrderItem'
+  | 'TourOrderItem'
+  | 'TransportationOrderItem'
+  | 'TripInsuranceOrderItem';
+
 /** A search result, a ticket type on offer and a line of the cart are all order items. */
 export type OrderItem = WithErrors & {
   '@ItemId'?: string;
@@ -11,7 +26,7 @@ export type OrderItem = WithErrors & {
   '@ProductId'?: Id;
   '@ProductName'?: string;
   '@ProductTypeCode'?: ProductType;
-  '@xsi.type'?: string;
+  '@xsi.type'?: OrderItemType;
   '@EquivalencyKey'?: string;
   EquivalencyKey?: string;
   /** Set once it is booked; several numbers are separated by ",", the item's own comes first. */

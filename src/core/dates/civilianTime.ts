@@ -21,7 +21,7 @@ export const militaryTimeToCivilian = (
   return `${civilian.hours}:${two(Number(minutes))} ${civilian.meridiem}`;
 };
 
-/** The same for a text HH:mm:ss; a text without a time stays as it is. */
+/** "7:30 PM" for "19:30:00". A text without a time stays as it is. */
 export const printMilitaryTime = (text: string): string => {
   const [, hours, minutes] = /^(\d{1,2}):(\d\d)/.exec(text) ?? [];
   return hours && minutes ? militaryTimeToCivilian(hours, minutes) : text;

@@ -21,6 +21,7 @@ export const createExperimentReducer = (key: string, reducer: ExperimentReducer)
   reducers.set(key, reducer);
 };
 
+/** @public */
 export const removeExperimentReducer = (key: string): void => {
   reducers.delete(key);
 };

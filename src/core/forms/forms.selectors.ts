@@ -53,8 +53,8 @@ export const formFieldErrorsSelector = (state: AppState, field: Field): unknown 
 export const fieldText = (values: FormValues, fieldKey: string): string => String(values[fieldKey] ?? '');
 
 /**
- * The same for requests: a field that nobody has touched is not sent, an emptied one is. Keyboards put a blank behind the word
- * that they suggest, which is left out. Not for passwords.
+ * What a field holds, as requests send it: nothing while nobody has touched it, the empty text once it was emptied.
+ * Keyboards put a blank behind the word that they suggest, which is left out. Not for passwords.
  */
 export const typedText = (values: FormValues, fieldKey: string): string | undefined =>
   fieldKey in values ? fieldText(values, fieldKey).trim() : undefined;

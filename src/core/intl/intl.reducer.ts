@@ -28,4 +28,5 @@ export const createIntlReducer = (messages: Partial<typeof appMessages> = {}): R
   return (state = initialState) => state;
 };
 
+/** @public */
 export const intlReducer = createIntlReducer();

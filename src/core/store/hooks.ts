@@ -20,7 +20,7 @@ const isSame = (selected: unknown, before: unknown): boolean =>
 export const useSelector = <Selected>(selector: (state: AppState) => Selected): Selected =>
   useReduxSelector(selector, isSame);
 
-/** The same for a selector of a simple value that looks at the clock: it looks again every second. */
+/** What a selector reads that looks at the clock, too: it looks again every second. Only for simple values. */
 export const useTimedSelector = <Selected extends string | number | boolean>(
   selector: (state: AppState) => Selected,
 ): Selected => {

@@ -15,7 +15,7 @@ const MARKUP = /<!--.*?-->|<[a-z/!?](?:"[^"]*"|'[^']*'|[^"'>])*>/gis;
 /** The words of a piece of HTML, its character references decoded. Screens use `removeHTMLEntities` of `ui/htmlText`. */
 export const removeHTMLFromString = (markup: string): string => decodeEntities(markup.replace(MARKUP, ''));
 
-/** Cuts a text that is longer than `length`; the ending comes on top. */
+/** Cuts a text that is longer than `length`; the ending comes on top. @public */
 export const trunc = <Text extends string | null | undefined>(text: Text, length: number, ending = '...') =>
   text && text.length > length ? text.slice(0, length) + ending : text;
 

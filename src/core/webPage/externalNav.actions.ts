@@ -1,5 +1,8 @@
 import { createAction } from '@/core/actionKit';
 import { EXTERNAL_NAVIGATE } from './externalNav.constants';
 
-/** Leaves the app's screens for a web location, once the state has been saved. */
+/**
+ * Notes the page to which a web page would go on once the state has been saved. In the app nothing opens it: see
+ * `push`.
+ */
 export const navigateAfterStateSaved = createAction(EXTERNAL_NAVIGATE, (address: string) => address);

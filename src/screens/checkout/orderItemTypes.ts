@@ -1,3 +1,5 @@
+import type { OrderItemType } from '@/api/types/orderItems';
+
 /** The "@xsi.type" of an order's lines. Flights, rides and the pieces of a package have types of their own. */
 export const ORDER_ITEM_TYPE = {
   ATTRACTION: 'AttractionOrderItem',
@@ -8,4 +10,4 @@ export const ORDER_ITEM_TYPE = {
   SHOW: 'ShowOrderItem',
   TOUR: 'TourOrderItem',
   TRIP_INSURANCE: 'TripInsuranceOrderItem',
-} as const;
+} as const satisfies Record<string, OrderItemType>;

@@ -40,8 +40,8 @@ export const checkForTokenUpdate =
   };
 
 /**
- * The same, but a login that cannot be renewed any more ends, with all that the phone holds for it. One that only lacks a
- * network stays: its tickets may be wanted at a door.
+ * Renews a login that has run out. One that cannot be renewed any more ends, with all that the phone holds for it. One
+ * that only lacks a network stays: its tickets may be wanted at a door.
  */
 export const renewOrEndLogin =
   (mayEnd: () => boolean) =>

@@ -94,7 +94,10 @@ export const replaceQuantity = (
   return dispatch(updateItemQuantityAction({ items: [item] }));
 };
 
-/** Does so in the number that the shopper has chosen. When the service has fewer, it gives what ends the flow. */
+/**
+ * Makes a ticket type the only chosen one, in the number that the shopper has chosen. When the service has fewer, it
+ * gives what ends the flow.
+ */
 export const takeSelectedQuantity = async (api: StoreApi, item: { ItemId?: string; EquivalencyKey: string }) => {
   const qty = getSelectedQuantity(api.getState());
   const sku = getSkuByEquivalencyKey(api.getState(), { equivalencyKey: item.EquivalencyKey });

@@ -11,7 +11,7 @@ import { cartErrorsSelector } from '@/shop/cart/cart.selectors';
 export const setSkuFormErrors = (messages: readonly MessageDefinition[] = [GENERAL_CART_ERROR]) =>
   setFormFieldError(skuForm, 'GENERAL', messages);
 
-/** Does so with the errors of the cart's last change. */
+/** Tells beside the tickets what was wrong with the cart's last change. */
 export const setSkuFormCartErrorDefinitions = ({ getState }: Pick<StoreApi, 'getState'>) => {
   const errors = cartErrorsSelector(getState());
   if (errors.length === 0) return setSkuFormErrors();

@@ -128,7 +128,10 @@ export const ensureCartLoaded =
 
 // To the cart
 
-/** The cart is a screen of the app where that is switched on, else a page of the seller's web site. */
+/**
+ * Ends a flow as a web page would go on to the cart. It opens nothing in the app, where the screen that has begun the
+ * flow does so.
+ */
 export const goToCart =
   ({ cartRouteName }: { cartRouteName: string }) =>
   ({ getState }: StoreApi) =>

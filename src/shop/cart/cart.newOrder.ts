@@ -61,13 +61,13 @@ const isSameOffer = (prior: OrderItem, item: OrderItem) =>
   (item['@xsi.type'] === 'PackageOrderItem' && prior['@xsi.type'] === 'PackageOrderItem') ||
   prior['@EquivalencyKey'] === item['@EquivalencyKey'];
 
-const priceIncrease = ({ '@xsi.type': type = '' }: OrderItem, change: number, suffix: string): ErrorRecord => ({
+const priceIncrease = ({ '@xsi.type': type }: OrderItem, change: number, suffix: string): ErrorRecord => ({
   code: PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE,
   messageDef: {
     id: `api-${PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE}`,
     defaultMessage: 'The price of your {orderItemName} has increased by {priceChange}{suffix}',
     values: {
-      orderItemName: (PRETTY_ORDER_ITEM_NAME[type] ?? 'item').toLowerCase(),
+      orderItemName: (PRETTY_ORDER_ITEM_NAME[type ?? ''] ?? 'item').toLowerCase(),
       priceChange: `$${change}`,
       suffix,
     },

@@ -91,13 +91,13 @@ test('an order replaces the one before it, and lacks what it does not bring', ()
 });
 
 const trip = (Total: number, marks?: object) => ({
-  '@xsi.type': 'PackageOrderItem',
-  Components: { OrderItem: [{ '@xsi.type': 'AirOrderItem', Availability: [{ Quantity: 2 }] }] },
+  '@xsi.type': 'PackageOrderItem' as const,
+  Components: { OrderItem: [{ '@xsi.type': 'AirOrderItem' as const, Availability: [{ Quantity: 2 }] }] },
   Total,
   ...marks,
 });
 const show = (Total: number, marks?: object) => ({
-  '@xsi.type': 'ShowOrderItem',
+  '@xsi.type': 'ShowOrderItem' as const,
   '@EquivalencyKey': 'show',
   Total,
   ...marks,

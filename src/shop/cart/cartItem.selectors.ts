@@ -1,7 +1,7 @@
 import { assignedSeatsForOrderItem } from '@/api/records/orderItem.helpers';
 import { RATE_CHARACTERISTICS } from '@/api/records/product.constants';
 import type { EventSeat, Guest } from '@/api/types/bookings';
-import type { OrderItem, Promotion } from '@/api/types/orderItems';
+import type { OrderItem, OrderItemType, Promotion } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
 import { PRODUCT_TYPE, type ProductType } from '@/core/config/productTypes';
 import {
@@ -20,7 +20,7 @@ import { FULFILLMENT_TYPE } from './fulfillmentType';
  * What a line of the cart tells by itself. They are plain functions of the line, which selectors of the cart share.
  */
 
-const productTypes: Readonly<Record<string, ProductType | undefined>> = {
+const productTypes: { readonly [Type in OrderItemType | '']?: ProductType } = {
   AttractionOrderItem: PRODUCT_TYPE.ATTRACTION,
   ClubOrderItem: PRODUCT_TYPE.CLUB,
   HotelOrderItem: PRODUCT_TYPE.HOTEL,

@@ -30,7 +30,10 @@ export const autofillGuestInfoForCart =
     return { type: 'AUTOFILL_GUEST_INFO_FIELD' };
   };
 
-/** Does so for the name in which the shopper still stands: phones leave no field for a press on a button. */
+/**
+ * Copies the name in which the shopper still stands, as `autofillGuestInfoForCart` does: phones leave no field for a
+ * press on a button.
+ */
 export const autofillFromFocusedField =
   () =>
   async ({ dispatch, getState }: StoreApi) => {

@@ -58,7 +58,7 @@ export const sumExtraPersonCharges = (item: OrderItem): number =>
 export const roomInfoOf = ({ BookingDetails }: OrderItem): RoomCriteria[] =>
   (BookingDetails?.Rooms?.Room ?? []).map(({ Guests: guests }) => roomOfGuests(guests));
 
-/** The same when one of the rooms is given up. */
+/** Who stays in the rooms of a hotel's line once one of them is given up. */
 export const filteredRoomInfo = (item: OrderItem, roomIndex: number): RoomCriteria[] =>
   roomInfoOf(item).filter((_, index) => index !== roomIndex);
 

@@ -25,7 +25,9 @@ const take = async <Result>(turn: Turn, task: () => Promise<Result>): Promise<Re
 export const runAlone = <Result>(task: () => Promise<Result>): Promise<Result | undefined> =>
   take({ canBeLeft: false }, task);
 
-/** The same for a choice of seats, which is of no use once its screen has been left: `isWanted` tells the task so. */
+/**
+ * Runs a choice of seats like `runAlone`. It is of no use once its screen has been left: `isWanted` tells the task so.
+ */
 export const chooseAlone = <Result>(
   task: (isWanted: () => boolean) => Promise<Result>,
 ): Promise<Result | undefined> => {

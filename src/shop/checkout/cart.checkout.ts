@@ -36,8 +36,8 @@ import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 // To billing
 
 /**
- * Billing is a screen of the app with `iv2Billing`, or where that is switched on; else it is a page of the seller's web
- * site.
+ * Ends a flow as a web page would go on to billing. It opens nothing in the app, where the screen that has begun the
+ * flow does so.
  */
 export const goToBilling =
   ({

@@ -28,7 +28,10 @@ export const getProductData =
 /** How many days are shown from a first day on which something can be had. */
 const DAYS_FROM_FIRST_AVAILABLE = 30;
 
-/** The same; when nothing can be had on those days, the offers from the first day on which there is something. */
+/**
+ * The product with its offers between two days or, when nothing can be had on those, from the first day on which there
+ * is something.
+ */
 export const getProductDetails =
   (
     query: ProductDetailsQuery,

@@ -39,7 +39,7 @@ export const RoomSelectionItem = ({ room, isCheapest }: RoomProps) => {
   );
 };
 
-/** The same for those who have a cart. */
+/** A room, for those who have a cart: with a button that leads there, and one that leads to the payment. */
 export const RoomSelectionItemNativeCart = ({ room, isCheapest }: RoomProps) => {
   const buy = useRoomPurchase();
   return (

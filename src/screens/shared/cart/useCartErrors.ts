@@ -29,7 +29,9 @@ export const useCartErrors = (onAlreadyBooked?: () => void): void => {
   }, [hasFailed, isSettled, isInFront]);
 };
 
-/** Does so at once, for a failure whose screen the shopper has left. */
+/**
+ * Tells at once why the last change or payment of the cart has failed: for a failure whose screen the shopper has left.
+ */
 export const tellCartErrors = ({
   dispatch,
   getState,

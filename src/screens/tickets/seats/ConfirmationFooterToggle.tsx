@@ -19,7 +19,7 @@ export const ConfirmationFooter = () => (
   </View>
 );
 
-/** The same with a way to the cart beside it. */
+/** What the chosen seats cost, with a button that leads to the cart, and one that leads to the payment. */
 export const ConfirmationFooterNativeCart = () => (
   <View style={styles.footer}>
     <Summary />

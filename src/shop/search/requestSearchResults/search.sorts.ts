@@ -62,7 +62,7 @@ export const oldSorts: Readonly<Record<string, SortId>> = {
   'Tour Location': 'tour-location',
 };
 
-/** Always the same comparator for a sort. Whole lists are sorted faster by `sortRows`. */
+/** Always the same comparator for a sort. Whole lists are sorted faster by `sortRows`. @public */
 export const getCompareFn = (sortId: SortId): Compare => {
   const definition = sortDefinitions[sortId];
   return (definition.compareFn ??= compareByFieldsFnFactory(definition.fields));

@@ -55,7 +55,7 @@ export const categoryCondition =
   (item) =>
     item?.ProductCategoryIds?.includes(categoryId) ?? false;
 
-/** The same choices in the form of the fixed filters, whose place they take. */
+/** The categories that a shopper can choose from, in the form of the fixed filters, whose place they take. */
 export const getFilterCategoriesWithCondition = createSelector([searchCategoriesByGroupSelector], (byFilter) =>
   toFilterTable(byFilter, categoryCondition),
 );

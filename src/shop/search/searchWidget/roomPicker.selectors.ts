@@ -8,5 +8,5 @@ import { getBasicRoomFromQty } from './hotelRooms.occupancy';
 export const getRoomCount = (state: AppState): number =>
   getQuantityByIdWithMin(state)(productSpecificKeys('HOTEL')?.widgetCategory ?? '', 1);
 
-/** The same as a search names them, for two adults each. */
+/** The rooms that the shopper looks for, as a search names them: for two adults each. */
 export const getRooms = (state: AppState): RoomCriteria[] | undefined => getBasicRoomFromQty(getRoomCount(state));

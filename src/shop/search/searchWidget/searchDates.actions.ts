@@ -20,7 +20,7 @@ export const namedDates = (state: AppState, productType: ProductType) => {
   return startDate && endDate ? { startDate, endDate } : searchInterval(state, productType);
 };
 
-/** The same as a text, for whoever has to notice other dates. */
+/** What `namedDates` gives, as a text: for whoever has to notice other dates. */
 export const nameOfDates = (state: AppState, productType: ProductType): string => {
   const { startDate, endDate } = namedDates(state, productType);
   return `${startDate.toApi()} ${endDate.toApi()}`;

@@ -60,7 +60,7 @@ const availabilitiesByKeys = createSelector([getSkus], (skus) =>
   ),
 );
 
-/** The same for some ticket types. Equal keys give the same record. */
+/** What is available of some ticket types, by their equivalency keys. Equal keys give the same record. */
 export const getSkusByEquivalencyKeys = (state: AppState, { keys }: { keys?: readonly string[] }): SkuAvailabilities =>
   keys?.length ? availabilitiesByKeys(state)(keys) : EMPTY_RECORD;
 

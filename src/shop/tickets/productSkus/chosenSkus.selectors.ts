@@ -30,7 +30,7 @@ const chosenAmong = (
 
 export const selectedSkuQuantitiesSelector = createSelector([getSkus, chosenQuantities], chosenAmong);
 
-/** The same of other ticket types than those at hand. */
+/** What the shopper has chosen of other ticket types than those at hand. */
 export const selectedQuantitiesOf = (state: AppState, skus: readonly OrderItem[]) =>
   chosenAmong(skus, chosenQuantities(state));
 
@@ -55,7 +55,7 @@ export const selectedSkuTotalsSelector = createSelector([selectedSkuQuantitiesSe
   qty: chosen.reduce((sum, { qty }) => sum + qty, 0),
 }));
 
-/** The same with the price as text. */
+/** What the chosen tickets cost, as a text, and how many they are. */
 export const selectedSkuTotalPriceQtySelector = createSelector([selectedSkuTotalsSelector], ({ price, qty }) => ({
   price: formatNumber(price, 0),
   qty,

@@ -52,7 +52,7 @@ export const updateItemQuantityAction =
     return { type: 'NOOP' };
   };
 
-/** Does so for the ticket types that are chosen on the SKU screen, as far as they are not held in that quantity. */
+/** Sets the quantities of the ticket types that are chosen on the SKU screen, as far as they are not held in them. */
 export const updateSelectedItemQuantitiesAction =
   () =>
   ({ getState }: StoreApi) => {

@@ -15,6 +15,7 @@ type Unit = keyof typeof UNITS;
 /**
  * How far a moment lies from now: "in 2 days", "1 hour ago". In our own words, because the phones' engine has no
  * formatter for it.
+ * @public
  */
 export const relativeDateFormat = (date: Date | number, options: { unit?: Unit } = {}): string => {
   const distance = Number(date) - Date.now();

@@ -28,6 +28,7 @@ export const _getRoomSummaries = (values: FormValues): RoomSummary[] => {
   });
 };
 
+/** @public */
 export const getRoomInfo = (values: FormValues): RoomCriteria[] =>
   _getRoomSummaries(values).map(({ adultCount, childAges }) =>
     roomItem(
@@ -45,6 +46,7 @@ export const getDelimitedRoomOccupantValues = (values: FormValues): SavedOccupan
   };
 };
 
+/** @public */
 export const getRoomsFromSavedValues = ({
   roomQty = 1,
   numAdults = '',

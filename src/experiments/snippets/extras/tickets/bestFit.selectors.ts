@@ -63,6 +63,7 @@ export const isSeatHighlightedWithBestFitFactroy =
 const isInSelectedTicketType = isSeatInSelectedTicketTypeFactory();
 const bestFitOfSeat = bestFitTicketTypeOfSeatFactory();
 
+/** @public */
 export const isSeatSelectableFactory =
   () =>
   (state: AppState, props: OfSeat): boolean => {
@@ -92,7 +93,7 @@ export const getTicketTypeSelectedSkuPriceDifferenceMap = createSelector(
     ),
 );
 
-/** The legend of the map, from the cheapest ticket type on. */
+/** The legend of the map, from the cheapest ticket type on. @public */
 export const getTicketTypeColorPriceDifferenceMap = createSelector(
   [
     getTicketTypeSelectedSkuPriceDifferenceMap,

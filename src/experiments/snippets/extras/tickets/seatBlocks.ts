@@ -14,7 +14,7 @@ export const filterOutIslands = (seats: Seats): SeatRecord[] =>
     return row.filter(({ seatSort }) => free.has(Number(seatSort) - 1) || free.has(Number(seatSort) + 1));
   });
 
-/** All seats that stand side by side. */
+/** All seats that stand side by side. @public */
 export const consecutiveContiguousSeatSlices = (seats: Seats = EMPTY_LIST, size: number): SeatRecord[][] =>
   contiguousSeatBlocks(seats)
     .filter((block) => block.length >= size)
