@@ -9,7 +9,7 @@ import { useSelector, useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
-import { useHotelStay } from '@/screens/shared/card/useHotelStay';
+import { useHotelStay } from '@/screens/shared/useHotelStay';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { getCatalogData, getProductDetails } from '@/shop/product/productDetails.actions';
 import { getFetchError, getProductInfo, isFetching, isHeldProduct } from '@/shop/product/productState.selectors';

@@ -1,7 +1,7 @@
 import { DATE_AGGREGATION, ProductInfo } from '@/api/api.constants';
 import { getConfig } from '@/core/config/app.config';
 import { useDispatch, useSelector } from '@/core/store/hooks';
-import { useHotelStay } from '@/screens/shared/card/useHotelStay';
+import { useHotelStay } from '@/screens/shared/useHotelStay';
 import { makeSRPQuery, RESULT_INFO } from '@/shop/search/query.builders';
 import { getSearchResultsList } from '@/shop/search/requestSearchResults/requestSearchResults.actions';
 import { getFilteredItems } from '@/shop/search/requestSearchResults/searchRows.selectors';

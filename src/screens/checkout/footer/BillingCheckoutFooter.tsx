@@ -23,7 +23,7 @@ import { BILLING_REACHED_BOTTOM } from '../BillingScrollView';
 import { pay } from '../pay';
 import { STEP } from '../steps';
 import { CheckoutButton } from './CheckoutButton';
-import { isPaymentComplete, isReviewComplete } from './formTests';
+import { isPaymentComplete, isReviewComplete } from './formCompleteness';
 
 interface BillingCheckoutFooterProps {
   /** Of the page above it, if that can be scrolled. */
