@@ -3,7 +3,7 @@ import type { StoreApi } from '@/core/actionKit';
 import { eventBus } from '@/core/eventBus';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
@@ -100,8 +100,11 @@ export const unassignSeatsAndRemoveFromCart =
   ({ skus }: { skus: readonly SeatsReleased[] }) =>
   (api: StoreApi) => {
     for (const ticketType of skus) releasesOf(api).ticketTypes.add(ticketType);
+    const state = api.getState();
+    const { unconfirmedBooking } = state.cart;
     // The shopper may have paid without knowing it. Only a purchase asks, since it can tell.
-    if (!api.getState().cart.unconfirmedBooking) void removeReleasedItems(api);
+    const hasToAsk = unconfirmedBooking && (!unconfirmedBooking.isInDoubt || isCartInDoubt(state));
+    if (!hasToAsk) void removeReleasedItems(api);
     return unassignSeats({ skus });
   };
 
