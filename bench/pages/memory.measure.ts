@@ -24,6 +24,8 @@ export default async function measure({ origin }: Pick<Place, 'origin'>): Promis
     let first = 0;
     for (let round = 1; round <= ROUNDS; round += 1) {
       await button(KINDS[round % KINDS.length] ?? '').click();
+      // A press that follows at once, on the same spot, would count as impatient.
+      await page.waitForTimeout(700);
       // In the evening hardly any tour is left for the day.
       await button(/, (\$\d|unavailable)/i)
         .nth(round % 4)
