@@ -34,7 +34,12 @@ module.exports = {
     'e2e/{*.journey.ts,pages/*.tsx}',
     'bench/{*.bench.ts,pages/*.{ts,tsx}}',
   ],
-  project: ['src/**/*.{ts,tsx}!', '!src/testing/**!', '{bench,e2e,sandbox,scripts}/**/*.{js,ts,tsx}', '*.{js,cjs,ts}'],
+  project: [
+    'src/**/*.{ts,tsx}!',
+    '!src/testing/**!',
+    '{bench,e2e,jest,sandbox,scripts}/**/*.{js,ts,tsx}',
+    '*.{js,cjs,ts}',
+  ],
   include: ['nsExports'],
   exclude: ['duplicates'],
   ignoreExportsUsedInFile: true,

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { View } from 'react-native';
 import { registerApp } from '@/platform/appRegistry';
-import { Dots } from '@/platform/Dots';
+import { Dots } from '@/platform/views/Dots';
 import { fastest } from '../budget';
 
 const ROUNDS = 9;

@@ -6,7 +6,7 @@ import type { FormValues } from '@/core/forms/forms.constants';
 import { billingForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
-import { itemGuestsSelector } from '@/shop/cart/cartItem.selectors';
+import { itemGuestsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { openShop } from './openShop';
 
 export type CheckoutItem = Parameters<typeof sandbox.controls.fillCart>[0]['items'][number];

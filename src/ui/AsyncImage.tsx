@@ -3,8 +3,8 @@ import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewS
 import { networkUrl } from '@/core/fetch';
 import { MOTION } from '@/core/theme/design.tokens';
 import { timing } from '@/platform/animation';
-import { CachedImage, type CachedImageProps } from '@/platform/CachedImage';
 import { os } from '@/platform/os';
+import { CachedImage, type CachedImageProps } from '@/platform/views/CachedImage';
 import { t_azd } from './brandMark';
 import { urlWithDomain } from './htmlText';
 import { useTheme } from './theme';

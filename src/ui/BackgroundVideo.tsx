@@ -6,7 +6,7 @@ import { useIsInFront } from '@/navigation/toolkit';
 import { easeInOutCubic } from '@/platform/animation';
 import { onAppState } from '@/platform/appState';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
-import { Video } from '@/platform/Video';
+import { Video } from '@/platform/views/Video';
 import { AsyncImage } from './AsyncImage';
 import { runAfterInteractions } from './interactions';
 import { useTheme } from './theme';

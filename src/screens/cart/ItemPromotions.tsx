@@ -1,5 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { cartItemPromotionsSelector } from '@/shop/cart/cartItem.selectors';
+import { cartItemPromotionsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { COLOR, Promotion } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

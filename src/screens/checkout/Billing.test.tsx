@@ -10,7 +10,7 @@ import * as alerts from '@/platform/alert';
 import { loadCart } from '@/shop/cart/cart.load';
 import { applyGiftCard } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { roomInfoOf } from '@/shop/cart/hotelItem.selectors';
+import { roomInfoOf } from '@/shop/cart/lines/hotelItem.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getFetchError } from '@/shop/product/productState.selectors';
 import { card, type CheckoutItem, openCheckout } from '@/testing/openCheckout';

@@ -3,7 +3,7 @@ import type { Image } from '@/api/types/products';
 import { networkUrl } from '@/core/fetch';
 import { alpha } from '@/core/theme/palette';
 import { easeInOutCubic } from '@/platform/animation';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { COLOR } from '@/ui';
 import { urlWithDomain } from '@/ui/htmlText';
 import { useFadeIn } from '@/ui/useFadeIn';

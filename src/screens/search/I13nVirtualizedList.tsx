@@ -2,7 +2,7 @@ import { type Ref, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
 import { ACTIONS, AnalyticsTracker } from '@/analytics';
 import { alpha } from '@/core/theme/palette';
-import { PullToRefresh } from '@/platform/PullToRefresh';
+import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import type { SearchResultItem } from '@/shop/search/requestSearchResults/search.types';
 import { COLOR } from '@/ui';
 

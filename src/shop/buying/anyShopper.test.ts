@@ -19,7 +19,7 @@ import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { MILLIS_IN } from '@/core/util/time';
 import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { setSelectedDateTime } from '@/shop/tickets/productSkus/productSkus.actions';
 import { getProductSkusNative } from '@/shop/tickets/productSkus/productSkus.nativeActions';

@@ -7,7 +7,7 @@ import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggleSkuOverlayForAddToCart } from '@/core/uiSlices/simpleToggle.selectors';
 import { ensureCartLoaded } from '@/shop/cart/cart.load';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';

@@ -5,7 +5,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
-import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';

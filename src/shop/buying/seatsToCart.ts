@@ -11,7 +11,7 @@ import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.sele
 import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
-import { hasLostSeats, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { hasLostSeats, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';

@@ -4,7 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { cartItemsSelector } from './cart.selectors';
-import { numTicketsSelector } from './cartItem.selectors';
+import { numTicketsSelector } from './lines/cartItem.selectors';
 
 /*
  * The flights of a package: each way is a journey, each flight of it a segment.

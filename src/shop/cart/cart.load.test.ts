@@ -3,7 +3,7 @@ import { resetSession } from '@/shop/checkout/session.actions';
 import { openShop } from '@/testing/openShop';
 import { ensureCartLoaded, loadCart } from './cart.load';
 import { cartItemsSelector, isCartUnloaded } from './cart.selectors';
-import { cataloguePicture } from './cartPicture.selectors';
+import { cataloguePicture } from './lines/cartPicture.selectors';
 
 const { controls } = sandbox;
 

@@ -19,7 +19,7 @@ import { CONSTANTS } from './cart.constants';
 import { loadOrder } from './cart.orderBuilder';
 import { cartIdSelector, isCartInDoubt, isCartUnloaded } from './cart.selectors';
 import type { CartStatus } from './cart.states';
-import { missingStaticProductDataForCartSelector } from './cartPicture.selectors';
+import { missingStaticProductDataForCartSelector } from './lines/cartPicture.selectors';
 
 export const resetCart = createAction(CONSTANTS.RESET_CART);
 

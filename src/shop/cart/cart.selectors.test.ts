@@ -9,16 +9,16 @@ import { loadCart } from './cart.load';
 import { cartItemsSelector, productTypesForCartItems } from './cart.selectors';
 import type { CartStatus } from './cart.states';
 import { updateCartToMatchStore } from './cart.write';
-import { secondsToSkuExpiration } from './cartItem.selectors';
 import { cartItemProductName, cartItemSkuName } from './cartItemName.selectors';
-import { sortCartItemsForDisplay } from './cartItemOrder';
-import { cartItemImageUrlSelector } from './cartPicture.selectors';
 import {
   billingMessagesForFirstCartItem,
   firstCartItemProductId,
   PRINT_AT_HOME_MESSAGING,
 } from './firstCartItem.selectors';
-import { detailedHotelPricingSelector } from './hotelItem.selectors';
+import { secondsToSkuExpiration } from './lines/cartItem.selectors';
+import { sortCartItemsForDisplay } from './lines/cartItemOrder';
+import { cartItemImageUrlSelector } from './lines/cartPicture.selectors';
+import { detailedHotelPricingSelector } from './lines/hotelItem.selectors';
 
 const holding = async (cart: object, more: object = {}) => {
   const shop = await openShop();

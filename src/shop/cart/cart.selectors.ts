@@ -11,8 +11,8 @@ import { EMPTY_LIST } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { UNLOADED_ITEMS } from './cart.constants';
 import { type CartStatus, STATE_BOOKED, STATE_ERROR, STATE_PROCESSING, STATE_PROCESSING_PAYMENT } from './cart.states';
-import { hasLostSeats, isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
-import { sortCartItemsForDisplay } from './cartItemOrder';
+import { hasLostSeats, isTripInsuranceItem, quantityForCartItem } from './lines/cartItem.selectors';
+import { sortCartItemsForDisplay } from './lines/cartItemOrder';
 
 export const cart = (state: AppState) => state.cart;
 

@@ -8,7 +8,7 @@ import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { cartIdSelector, cartItemsSelector } from './cart.selectors';
 import { addToCart, createCart, removeFromCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
-import { quantityForCartItem } from './cartItem.selectors';
+import { quantityForCartItem } from './lines/cartItem.selectors';
 
 const { controls } = sandbox;
 

@@ -22,9 +22,9 @@ import {
   isCartBookedSelector,
   isCartInDoubt,
 } from './cart.selectors';
-import { isOver, isTripInsuranceItem, quantityForCartItem } from './cartItem.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
-import { hasMemberPrice, roomInfoOf } from './hotelItem.selectors';
+import { isOver, isTripInsuranceItem, quantityForCartItem } from './lines/cartItem.selectors';
+import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 import { ensureCartChangeable } from './unconfirmedBooking';
 

@@ -5,7 +5,11 @@ import type { AppState } from '@/core/store/state';
 import { removeHTMLFromString, uppercaseFirst } from '@/core/util/text';
 import { locationById, productRatingById, propertyNameById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { cartItemByItemIdSelector } from './cart.selectors';
-import { isTripInsuranceItem, itemHasOpaqueRateCharacteristic, productTypeForCartItem } from './cartItem.selectors';
+import {
+  isTripInsuranceItem,
+  itemHasOpaqueRateCharacteristic,
+  productTypeForCartItem,
+} from './lines/cartItem.selectors';
 
 /*
  * What an item is called, in plain words: the service writes names as HTML. Some hotels are sold without their names,

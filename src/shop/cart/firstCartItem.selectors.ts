@@ -3,8 +3,8 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { cartItemsExcludingSupplementaryTypes } from './cart.selectors';
-import { hasInstantDelivery, productTypeForCartItem, quantityForCartItem } from './cartItem.selectors';
 import { cartItemProductName } from './cartItemName.selectors';
+import { hasInstantDelivery, productTypeForCartItem, quantityForCartItem } from './lines/cartItem.selectors';
 
 /*
  * What the cart begins with, after which checkout takes its looks and words.

@@ -3,7 +3,7 @@ import { commitForm, setFormFieldError, updateFormFieldValue } from '@/core/form
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector } from './cart.selectors';
-import { itemGuestsSelector } from './cartItem.selectors';
+import { itemGuestsSelector } from './lines/cartItem.selectors';
 
 /** The fields whose values count for all items. */
 export const sharedNames: readonly string[] = ['FirstName', 'LastName'];

@@ -8,8 +8,8 @@ import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { getSearchState } from '@/shop/search/requestSearchResults/searchState.selectors';
 import { cartItemsSelector, containsInsurance, productTypesForCartItems } from './cart.selectors';
 import { STATE_VALIDATED } from './cart.states';
-import { isTripInsuranceItem, productTypeForCartItem } from './cartItem.selectors';
 import type { InsuranceOfferState } from './insuranceOffer.reducer';
+import { isTripInsuranceItem, productTypeForCartItem } from './lines/cartItem.selectors';
 
 // The offer
 

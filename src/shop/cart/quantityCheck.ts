@@ -8,7 +8,7 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { cartItemsSkuQuantitiesSelector } from './cart.selectors';
-import { productTypeForCartItem, quantityForCartItem } from './cartItem.selectors';
+import { productTypeForCartItem, quantityForCartItem } from './lines/cartItem.selectors';
 
 export interface QuantityCheck {
   skuQuantities: readonly SkuQuantity[];

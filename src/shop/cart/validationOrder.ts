@@ -16,9 +16,9 @@ import {
 } from '@/shop/account/travelers.selectors';
 import { airlineCodes } from './airCart.selectors';
 import type { CartState } from './cart.types';
-import { itemGuestsSelector } from './cartItem.selectors';
-import { sortCartItemsForDisplay } from './cartItemOrder';
 import { insuredItemIndex } from './insuranceOffer.selectors';
+import { itemGuestsSelector } from './lines/cartItem.selectors';
+import { sortCartItemsForDisplay } from './lines/cartItemOrder';
 
 /*
  * The cart as the service wants it before the booking: with all that the shopper has typed for it. The service takes the

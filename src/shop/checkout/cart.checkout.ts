@@ -30,7 +30,7 @@ import { paymentTypeSet } from '@/shop/cart/cart.payments';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import type { CartState } from '@/shop/cart/cart.types';
-import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 
 // To billing

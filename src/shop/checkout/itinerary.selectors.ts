@@ -4,7 +4,7 @@ import type { AncillaryElement } from '@/api/types/products';
 import type { ServiceDateTime } from '@/api/types/values';
 import { orbelDateFromServerString, printServerDateTime } from '@/core/dates';
 import { firstAirJourneySegment, lastAirJourneyFirstSegment } from '@/shop/cart/airCart.selectors';
-import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
+import { isTripInsuranceItem } from '@/shop/cart/lines/cartItem.selectors';
 import { cityName } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
 
 /** What the shopper does on a day. */

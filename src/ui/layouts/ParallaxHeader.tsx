@@ -4,7 +4,7 @@ import { PICTURE_SHADOW } from '@/core/theme/design.tokens';
 import { alpha, COLOR } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
 import { followScroll } from '@/platform/animation';
-import { Gradient } from '@/platform/Gradient';
+import { Gradient } from '@/platform/views/Gradient';
 import { useStatusBar } from '../header/useStatusBar';
 import { useTheme } from '../theme';
 import { HEADER, STATUS, TOOLBAR } from '../toolbar/sizes';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { alpha } from '@/core/theme/palette';
-import { Gradient } from '@/platform/Gradient';
+import { Gradient } from '@/platform/views/Gradient';
 import { useTheme } from '../theme';
 
 interface BackgroundFadeProps extends Omit<ComponentProps<typeof Gradient>, 'colors'> {

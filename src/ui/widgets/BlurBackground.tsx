@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { alpha, COLOR } from '@/core/theme/palette';
-import { CachedImage, type CachedImageProps } from '@/platform/CachedImage';
+import { CachedImage, type CachedImageProps } from '@/platform/views/CachedImage';
 import { t_azd } from '../brandMark';
 
 interface BlurBackgroundProps {

@@ -1,4 +1,4 @@
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 
 const white: number = require('../../../assets/logo.svg');
 

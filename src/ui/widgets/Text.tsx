@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { fontFace } from '@/core/theme/design.tokens';
-import { PlainText } from '@/platform/PlainText';
+import { PlainText } from '@/platform/views/PlainText';
 import { ContentColor } from '../contentColor';
 import { removeHTMLEntities } from '../htmlText';
 import { useTheme } from '../theme';

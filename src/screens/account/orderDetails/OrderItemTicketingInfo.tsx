@@ -12,7 +12,7 @@ import { networkUrl } from '@/core/fetch';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { announce } from '@/platform/announce';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { ticketCodes } from '@/shop/account/myAccount.selectors';
 import { qrCodeOf } from '@/shop/account/ticketCodes';
 import { Card, COLOR, IconToggle, Text } from '@/ui';

@@ -7,7 +7,7 @@ import { useSelector } from '@/core/store/hooks';
 import { PICTURE_SHADOW, RADIUS, SPACE } from '@/core/theme/design.tokens';
 import { alpha } from '@/core/theme/palette';
 import { useNavigator } from '@/navigation/toolkit';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { ProductTypeBadge } from '@/screens/shared/card/ProductTypeBadge';
 import { isStay, type ItemOrder } from '@/shop/account/myAccount.selectors';
 import { getProductImageBySizeWithGlobalFallback } from '@/shop/catalog/catalogData/catalogData.selectors';

@@ -5,7 +5,7 @@ import { mobileWebHost } from '@/core/settings';
 import { useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { useInsets } from '@/platform/safeArea';
-import { WebPage } from '@/platform/WebPage';
+import { WebPage } from '@/platform/views/WebPage';
 import { FailedPage, Indicator, Surface } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { useElapsed } from '@/ui/useElapsed';

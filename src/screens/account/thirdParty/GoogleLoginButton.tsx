@@ -1,5 +1,5 @@
-import { CachedImage } from '@/platform/CachedImage';
 import { googleKit } from '@/platform/signIn/google';
+import { CachedImage } from '@/platform/views/CachedImage';
 import type { ThirdPartyInfo } from '@/shop/account/myAccount.types';
 import { LOGIN_PROVIDER } from './loginProvider';
 import { type ProviderButtonProps, ThirdPartyLoginButton } from './ThirdPartyLoginButton';

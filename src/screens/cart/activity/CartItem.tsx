@@ -6,13 +6,13 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { CartItemTicketDetail } from '@/screens/shared/cart/CartItemTicketDetail';
+import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
 import {
   isTripInsuranceItem,
   numTicketsSelector,
   productTypeForCartItem,
   quantityForCartItem,
-} from '@/shop/cart/cartItem.selectors';
-import { cartItemProductName, cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
+} from '@/shop/cart/lines/cartItem.selectors';
 import {
   getHasTimedInventory,
   productOperatingHoursByIdAndDay,

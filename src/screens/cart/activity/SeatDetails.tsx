@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { assignedSeatsForCartItem } from '@/shop/cart/cartItem.selectors';
+import { assignedSeatsForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

@@ -3,7 +3,7 @@ import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { cartItemsSelector, cartItemTotalQuantity } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';

@@ -3,7 +3,7 @@ import type { AssignedSeat } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { assignedSeatsForCartItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { assignedSeatsForCartItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 

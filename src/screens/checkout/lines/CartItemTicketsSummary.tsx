@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { ticketName } from './ticketName';
 

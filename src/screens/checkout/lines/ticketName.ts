@@ -1,6 +1,6 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 
 /** The service names reservations in the plural. */
 export const ticketName = (item: OrderItem): string | undefined =>

@@ -4,13 +4,13 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { CartItemPicture } from '@/screens/shared/cart/CartItemPicture';
+import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
 import {
   isTripInsuranceItem,
   itemGuestsSelector,
   productTypeForCartItem,
   quantityForCartItem,
-} from '@/shop/cart/cartItem.selectors';
-import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
+} from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { removeHTMLEntities } from '@/ui/htmlText';
 import { BillingItemTotalDue } from '../totals/BillingItemTotalDue';

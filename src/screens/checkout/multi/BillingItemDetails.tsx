@@ -2,8 +2,8 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
-import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/cartItem.selectors';
 import { cartItemSkuName } from '@/shop/cart/cartItemName.selectors';
+import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import {
   getHasTimedInventory,
   productInfo,

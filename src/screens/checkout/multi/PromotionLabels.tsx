@@ -1,6 +1,6 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { cartItemPromotionsSelector } from '@/shop/cart/cartItem.selectors';
+import { cartItemPromotionsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { Promotion, Text } from '@/ui';
 
 /** What comes on top, or off the price. A price that is struck through says the rest. */

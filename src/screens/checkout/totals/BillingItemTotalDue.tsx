@@ -9,7 +9,7 @@ import {
   productTypeForCartItem,
   quantityForCartItem,
   singlePriceForCartItem,
-} from '@/shop/cart/cartItem.selectors';
+} from '@/shop/cart/lines/cartItem.selectors';
 import { Divider, Text } from '@/ui';
 import { seatText } from '../lines/CartItemAssignedSeatsSummary';
 import { ticketName } from '../lines/ticketName';

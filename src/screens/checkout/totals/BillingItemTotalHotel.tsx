@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { add } from '@/core/util/money';
 import { plural } from '@/core/util/text';
-import { detailedHotelPricingSelector, sumExtraPersonCharges } from '@/shop/cart/hotelItem.selectors';
+import { detailedHotelPricingSelector, sumExtraPersonCharges } from '@/shop/cart/lines/hotelItem.selectors';
 import { BillingRoomPreferences } from '../rooms/BillingRoomPreferences';
 import { UpgradeHotelRoomOffer } from '../rooms/UpgradeHotelRoomOffer';
 import { AmountRow } from './AmountRow';

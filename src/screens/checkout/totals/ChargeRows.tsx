@@ -2,8 +2,8 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { add } from '@/core/util/money';
-import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { firstItemType } from '@/shop/cart/firstCartItem.selectors';
+import { isTripInsuranceItem } from '@/shop/cart/lines/cartItem.selectors';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow } from './AmountRow';
 

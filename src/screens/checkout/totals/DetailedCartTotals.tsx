@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
-import { quantityForCartItem, singlePriceForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem, singlePriceForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { ticketName } from '../lines/ticketName';
 import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 import { AmountRow } from './AmountRow';

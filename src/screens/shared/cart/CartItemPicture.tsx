@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { useSelector } from '@/core/store/hooks';
-import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
-import { cartItemImageUrlSelector } from '@/shop/cart/cartPicture.selectors';
+import { productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { cartItemImageUrlSelector } from '@/shop/cart/lines/cartPicture.selectors';
 import { AsyncImage } from '@/ui/AsyncImage';
 
 export const CartItemPicture = ({ item, style }: { item: OrderItem; style: StyleProp<ViewStyle> }) => {

@@ -9,7 +9,7 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
 import { announce } from '@/platform/announce';
-import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/cartItem.selectors';
+import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';

@@ -6,7 +6,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
 import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
-import { isOver } from '@/shop/cart/cartItem.selectors';
+import { isOver } from '@/shop/cart/lines/cartItem.selectors';
 import { listLines } from './cartLines';
 import { tellCartErrors } from './useCartErrors';
 

@@ -3,7 +3,7 @@ import { useStore } from '@/core/store/hooks';
 import { alert } from '@/platform/alert';
 import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
-import { hasLostSeats, isOver } from '@/shop/cart/cartItem.selectors';
+import { hasLostSeats, isOver } from '@/shop/cart/lines/cartItem.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { listLines } from './cartLines';
 import { useNewSeats } from './SeatLock';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { getPacificOrbelDate } from '@/core/dates';
 import { useSelector } from '@/core/store/hooks';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { secondsToSkuExpiration } from '@/shop/cart/cartItem.selectors';
+import { secondsToSkuExpiration } from '@/shop/cart/lines/cartItem.selectors';
 
 /** How long the first seats in the cart are still held. Where there are none, ten minutes press, and nothing hangs on them. */
 export const useSecondsToBook = (): number => {

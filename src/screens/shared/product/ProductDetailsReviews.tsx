@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values';
 import { getFormattedDate, orbelDateFromServerString } from '@/core/dates';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { SheetList } from '@/platform/BottomSheet';
+import { SheetList } from '@/platform/views/BottomSheet';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
 import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { COLOR, Divider, Stars, Text } from '@/ui';

@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values';
 import { networkUrl } from '@/core/fetch';
 import { useSelector } from '@/core/store/hooks';
 import { EMPTY_LIST } from '@/core/util/empty';
-import { CachedImage } from '@/platform/CachedImage';
+import { CachedImage } from '@/platform/views/CachedImage';
 import { getVideos } from '@/shop/product/productPage.selectors';
 import { isHeldProduct } from '@/shop/product/productState.selectors';
 import { urlWithDomain } from '@/ui/htmlText';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SIZE } from '@/core/theme/design.tokens';
-import { Video, type VideoHandle } from '@/platform/Video';
+import { Video, type VideoHandle } from '@/platform/views/Video';
 import { COLOR, IconToggle } from '@/ui';
 
 /** A still of the film, which plays on the full screen. */

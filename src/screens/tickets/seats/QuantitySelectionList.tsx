@@ -9,8 +9,8 @@ import { toggleTicketQuantitySelection } from '@/core/uiSlices/simpleToggle.sele
 import { counted, plural } from '@/core/util/text';
 import { useHasSlidIn, useNavigator } from '@/navigation/toolkit';
 import { chosen } from '@/platform/chosen';
-import { PageSheet } from '@/platform/PageSheet';
 import { useInsets } from '@/platform/safeArea';
+import { PageSheet } from '@/platform/views/PageSheet';
 import { selectItemQuantity } from '@/shop/buying/chooseSeats';
 import { chooseAlone } from '@/shop/cart/oneAtATime';
 import { getBestFitSkuFromQuantityFactory } from '@/shop/tickets/skuSeating/bestFit.selectors';

@@ -18,8 +18,8 @@ import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, hasCartStepFailed } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
-import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
-import { filteredRoomInfo } from '@/shop/cart/hotelItem.selectors';
+import { isTripInsuranceItem } from '@/shop/cart/lines/cartItem.selectors';
+import { filteredRoomInfo } from '@/shop/cart/lines/hotelItem.selectors';
 import { shouldShowMemberDeals } from '../account/myAccount.selectors';
 import { toggleAddTransportationToCart, toggleRemoveRoomFromHotelItem } from '../pages/simpleToggle.selectors';
 

@@ -1,7 +1,7 @@
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { toggleRemoveRoomFromHotelItem } from '../pages/simpleToggle.selectors';

@@ -5,7 +5,7 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import { orbelDateFromServerString } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { itemHasOpaqueRateCharacteristic, itemHasRateCharacteristic } from '@/shop/cart/cartItem.selectors';
+import { itemHasOpaqueRateCharacteristic, itemHasRateCharacteristic } from '@/shop/cart/lines/cartItem.selectors';
 import { catalogProductsSelector } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { nonRefundableRateName, promotionExtra } from '@/shop/checkout/promotion.selectors';
 import { encodeProductName } from '@/shop/search/requestSearchResults/search.text';

@@ -3,8 +3,8 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { add, subtract } from '@/core/util/money';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { feesOfOrder, giftCards, promoCodeListSelector } from '@/shop/cart/cartTotals.selectors';
+import { isTripInsuranceItem } from '@/shop/cart/lines/cartItem.selectors';
 
 /*
  * The cart's sums, also with what is paid in other ways: by gift cards, and at the hotel.

@@ -6,9 +6,9 @@ import { hash } from '@/core/util/text';
 import { airHotelGuestCount } from '@/shop/cart/airCart.selectors';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, type CartWrite } from '@/shop/cart/cart.write';
-import { isTripInsuranceItem } from '@/shop/cart/cartItem.selectors';
 import { CONSTANTS } from '@/shop/cart/insuranceOffer.constants';
 import type { InsuranceOffer, OfferRequest } from '@/shop/cart/insuranceOffer.reducer';
+import { isTripInsuranceItem } from '@/shop/cart/lines/cartItem.selectors';
 import { insuranceOfferQueryKeySelector, isReadyToOfferInsuranceSelector } from './insuranceOffer.selectors';
 
 /** The same for all queries that cover the same, whether the cart holds its insurance already or not. */

@@ -4,7 +4,7 @@ import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { EMPTY_LIST } from '@/core/util/empty';
 import { queryParams } from '@/core/util/queryParams';
-import { productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
+import { productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { type CartEntry, packageTransformedCartItemsSelector } from './cartItems.selectors';
 
 /*

@@ -13,10 +13,10 @@ import { EMPTY_RECORD } from '@/core/util/empty';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
 import { airHotelGuestCount, firstAirJourneySegment, hasAirHotel } from '@/shop/cart/airCart.selectors';
 import { cart, cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/cartItem.selectors';
 import { firstCartItemEndDateTime, firstCartItemStartDateTime } from '@/shop/cart/firstCartItem.selectors';
-import { roomOfGuests } from '@/shop/cart/hotelItem.selectors';
 import { canBeCoveredByInsurance } from '@/shop/cart/insuranceOffer.selectors';
+import { numTicketsSelector, productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { roomOfGuests } from '@/shop/cart/lines/hotelItem.selectors';
 import { lastAirSegment } from './airItinerary.selectors';
 import { totalMinusTravelInsurance } from './cartSums.selectors';
 

@@ -5,7 +5,7 @@ import { printServerDateTime } from '@/core/dates';
 import { createSelector } from '@/core/selectors';
 import type { AppState } from '@/core/store/state';
 import { queryParams } from '@/core/util/queryParams';
-import { numTicketsSelector } from '@/shop/cart/cartItem.selectors';
+import { numTicketsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { fullNameOf } from '@/shop/checkout/bookedItem.selectors';
 import { orderItems } from '@/shop/checkout/confirmation.selectors';
 import { areAllRestaurants } from '../cart/cartProducts.selectors';

@@ -10,7 +10,7 @@ import {
   printServerTime,
   SHORT_MONTH_NAMES,
 } from '@/core/dates';
-import { numTicketsSelector } from '@/shop/cart/cartItem.selectors';
+import { numTicketsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { cityName, name } from '@/shop/catalog/ancillaryData/ancillaryData.selectors';
 import { fullNameOf, hotelRooms, ticketInfo } from '@/shop/checkout/bookedItem.selectors';
 

@@ -1,6 +1,6 @@
 import { skuForm } from '@/core/forms/forms.selectors';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/cartItem.selectors';
+import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getRawEventItems } from '@/shop/product/productState.selectors';
 import { openCheckout } from '@/testing/openCheckout';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { type AssignedSeat, assignedSeatsForOrderItem } from '@/api/records/orderItem.helpers';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { formatUsd } from '@/core/util/money';
-import { FULFILLMENT_TYPE } from '@/shop/cart/fulfillmentType';
+import { FULFILLMENT_TYPE } from '@/shop/cart/lines/fulfillmentType';
 import { fulfillmentInfo, ticketInfo, ticketPickupInstructions } from '@/shop/checkout/bookedItem.selectors';
 import { catalogDetails, venueInfo } from '@/shop/checkout/bookedProduct.selectors';
 import { promoName } from '@/shop/checkout/promotion.selectors';

@@ -1,7 +1,7 @@
 import { Picker } from '@react-native-picker/picker';
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { glyphs } from './icons';
+import { glyphs } from '../icons';
 import type { OptionPickerProps } from './OptionPicker';
 
 /** iOS has only a wheel, too high for a field: the field shows the pick, and a press brings the wheel up from below. */

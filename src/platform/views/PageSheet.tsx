@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect } from 'react';
 import { Modal } from 'react-native';
-import { onBackPress } from './backButton';
-import { keepFocus } from './focus';
-import { GestureRoot } from './gestureRoot';
-import { noteFinger, useChangeUnderFinger } from './patience';
-import { SafeAreaHost } from './safeArea';
+import { onBackPress } from '../backButton';
+import { keepFocus } from '../focus';
+import { GestureRoot } from '../gestureRoot';
+import { noteFinger, useChangeUnderFinger } from '../patience';
+import { SafeAreaHost } from '../safeArea';
 
 interface PageSheetProps {
   /** Its name for screen readers in a browser, unless something in it is named. */

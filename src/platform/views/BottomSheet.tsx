@@ -22,10 +22,10 @@ import {
 } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
-import { onBackPress } from './backButton';
-import { dismissKeyboard, KeyboardAvoidingBox } from './keyboard';
-import { useCovering } from './overlayHost';
-import { useInsets } from './safeArea';
+import { onBackPress } from '../backButton';
+import { dismissKeyboard, KeyboardAvoidingBox } from '../keyboard';
+import { useCovering } from '../overlayHost';
+import { useInsets } from '../safeArea';
 
 export interface BottomSheetHandle {
   open(): void;

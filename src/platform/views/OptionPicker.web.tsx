@@ -1,6 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { glyphs } from './icons';
+import { glyphs } from '../icons';
 import type { OptionPickerProps } from './OptionPicker';
 
 export const OptionPicker = ({

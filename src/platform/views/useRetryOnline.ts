@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { onConnectionChange } from './network';
+import { onConnectionChange } from '../network';
 
 /**
  * For what loads by itself and never tries again. The attempt is its key, so that after a failure it mounts anew as soon as

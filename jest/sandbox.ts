@@ -1,4 +1,4 @@
-import { type Sandbox, startSandbox } from './server';
+import { type Sandbox, startSandbox } from '../sandbox/server';
 
 declare global {
   /** The stand-in for all outside services, one for each file of tests. */

@@ -2,8 +2,8 @@ import { requestForegroundPermissionsAsync } from 'expo-location';
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
-import { buildConfig } from './buildConfig';
-import { os } from './os';
+import { buildConfig } from '../buildConfig';
+import { os } from '../os';
 import { PlainMap } from './PlainMap';
 
 export interface MapPaneProps {
