@@ -172,17 +172,24 @@ test('asks before it pays again while nobody knows whether the order was placed'
   expect(controls.ordersBooked()).toBe(1);
 });
 
-test('an order for a login that the service has ended goes into the account at the second press', async () => {
+test.each([
+  ['goes into the account all the same', undefined, 'booked', 1],
+  [
+    'is not placed without it when that cannot be renewed',
+    'LoginRequest',
+    'Your session has expired or is invalid. Please sign in again.',
+    0,
+  ],
+])('an order for a login that the service has ended %s', async (_, call, told, booked) => {
   const { press, message, dispatch, read } = await atPayment();
   await dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
   await storePasswordInKeychain('sandbox-pass-1');
   controls.change(['tokens', read(accessToken) ?? '', 'expires'], 0);
   const orders = () => controls.read(['accounts', 'ann@example.com', 'orders', 'length']);
   const before = Number(orders());
+  if (call) controls.addFault({ call, hangUp: true });
   await press();
-  expect([message(), orders()]).toEqual(['Your session has expired or is invalid. Please sign in again.', before]);
-  await press();
-  expect([message(), orders()]).toEqual(['booked', before + 1]);
+  expect([message(), orders()]).toEqual([told, before + booked]);
 });
 
 test.each([

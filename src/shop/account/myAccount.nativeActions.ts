@@ -102,9 +102,20 @@ const refreshedThirdPartyToken = async (thirdPartyType?: string): Promise<string
 };
 
 /**
- * Sends a request with a good token. The service can refuse one that the phone's clock finds good, since that clock is
- * behind or all logins have been ended: then the login is renewed after all.
+ * Renews a login whose token the service has refused though the phone's clock finds it good, since that clock is behind or
+ * all logins have been ended. Gives the new token, if there is one.
  */
+export const renewRefusedLogin = async (
+  token: string | undefined,
+  { dispatch, getState }: Pick<StoreApi, 'dispatch' | 'getState'>,
+): Promise<string | undefined> => {
+  dispatch(tokenRefused(token));
+  await dispatch(checkForTokenUpdate());
+  const renewed = accessToken(getState());
+  return renewed === token ? undefined : renewed;
+};
+
+/** Sends a request with a good token. */
 const sendWithToken = async (
   send: (token: string) => Promise<FailedAction | { error?: undefined }>,
   { dispatch, getState }: StoreApi,
@@ -114,10 +125,8 @@ const sendWithToken = async (
   const wasOver = isTokenOver(getState());
   const sent = token && (await send(token));
   if (!sent || !sent.error || wasOver || !refusesToken(sent.payload)) return;
-  dispatch(tokenRefused(token));
-  await dispatch(checkForTokenUpdate());
-  const renewed = accessToken(getState());
-  if (renewed && renewed !== token) await send(renewed);
+  const renewed = await renewRefusedLogin(token, { dispatch, getState });
+  if (renewed) await send(renewed);
 };
 
 export const getUserProfileNative =

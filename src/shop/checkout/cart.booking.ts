@@ -7,8 +7,8 @@ import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/co
 import type { AppState } from '@/core/store/state';
 import { navigateAfterStateSaved } from '@/core/webPage/externalNav.actions';
 import { replace } from '@/core/webPage/routerActions';
-import { tokenRefused } from '@/shop/account/myAccount.actions';
 import { registerProfileAtCheckout } from '@/shop/account/myAccount.flows';
+import { renewRefusedLogin } from '@/shop/account/myAccount.nativeActions';
 import { accessToken, myAccount } from '@/shop/account/myAccount.selectors';
 import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
@@ -157,6 +157,7 @@ const bookAndConfirm = async (
   confUrl: Booking['confUrl'],
   noncePayload: NoncePayload | undefined,
   api: StoreApi,
+  { isSecondTry = false } = {},
 ): Promise<NextStep> => {
   const { dispatch, getState, saveNow } = api;
   // An app that ends from now on has to ask for this booking at its next start.
@@ -170,9 +171,11 @@ const bookAndConfirm = async (
   if (booked.error && recordsOfRefusal(booked.payload)?.some(({ code }) => code === ERROR_CODES.TRANSACTION)) {
     const spent = await findSpentGiftCard(api);
     dispatch(spent ? giftCardSpent(spent) : updateCartStatus(booked.payload));
+  } else if (booked.error && refusesToken(booked.payload) && !isSecondTry) {
+    // Nothing is booked, and the shopper has agreed to it.
+    const isRenewed = await renewRefusedLogin(accessToken(state), api);
+    if (isRenewed) return bookAndConfirm(confUrl, noncePayload, api, { isSecondTry: true });
   }
-  // The next press renews the login.
-  if (booked.error && refusesToken(booked.payload)) dispatch(tokenRefused(accessToken(state)));
   if (!confUrl || !isCartBookedSelector(getState()) || !getState().cart['@ConfirmationNumber']) return undefined;
   dispatch(resetForm(guestInfoForm));
   dispatch(resetForm(billingForm));
