@@ -4,17 +4,19 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { useIsMeant } from '@/platform/patience';
 import { PageSheet } from '@/platform/views/PageSheet';
+import { ITEMS_LEFT_TEXT } from '@/screens/shared/cart/useCartNotice';
 import { removeLine } from '@/shop/buying/releaseSeats';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { COLOR, IconToggle, MainButton, showError, Surface, Text } from '@/ui';
+import { COLOR, IconToggle, MainButton, showError, Snackbar, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { useModalState } from '@/ui/useModalState';
 
 /** The button that takes a line out of the cart. It asks first. */
 export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: string }) => {
-  const { dispatch, getState } = useStore();
+  const store = useStore();
+  const { getState } = store;
   const { colors } = useTheme();
   const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
@@ -24,10 +26,13 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
     close();
     void runAlone(async () => {
       const hadDiscount = promoCodeIsQualified(getState());
-      await dispatch(removeLine(itemId));
+      const haveOthersLeft = await removeLine(store, itemId);
       const state = getState();
-      if (!hadDiscount || promoCodeIsQualified(state) || cartItemsSelector(state).length === 0) return;
-      showError(`Your promo code no longer applies. ${promoCodeUnqualifiedReason(state) ?? ''}`.trim());
+      const news = haveOthersLeft ? ITEMS_LEFT_TEXT : '';
+      if (hadDiscount && !promoCodeIsQualified(state) && cartItemsSelector(state).length > 0) {
+        const reason = promoCodeUnqualifiedReason(state) ?? '';
+        showError(`${news} Your promo code no longer applies. ${reason}`.trim(), news ? 10_000 : undefined);
+      } else if (news) Snackbar.show(news, { duration: 7000 });
     });
   };
   return (

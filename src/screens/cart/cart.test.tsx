@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -71,13 +71,23 @@ test('a line is removed after a question', async () => {
   await waitFor(() => expect(names()).toEqual(['Cloud Wheel']));
 });
 
-test('a line that a promo code needs takes the discount along, and says so', async () => {
-  const shop = await open(stay, wheel);
+const adults: CheckoutItem = { sku: 3021, qty: 5, start: '2027-03-06T11:00:00' };
+
+test.each<[string, CheckoutItem[], string]>([
+  ['a line that a promo code needs takes the discount along', [stay], ''],
+  [
+    'those who leave their child behind take it and the discount along',
+    [adults, { ...adults, sku: 3022, qty: 1 }],
+    'Some of what you chose before is no longer in your cart. ',
+  ],
+])('%s, and one message says so', async (_, items, told) => {
+  const shop = await open(...items, wheel);
   await act(async () => shop.dispatch(applyPromoCode('BIG')));
   expect(shop.read(promoCodeIsQualified)).toBe(true);
-  press('Remove Quiet Fox');
+  const [first] = screen.getAllByRole('button', { name: /^Remove (Quiet Fox|Vineyard Day)/ });
+  if (first) fireEvent.press(first);
   press('Yes');
-  await screen.findByText('Your promo code no longer applies. The order must come to at least $500.');
+  await screen.findByText(`${told}Your promo code no longer applies. The order must come to at least $500.`);
 });
 
 test('seats that are about to be released can be held for longer, unless the service refuses', async () => {

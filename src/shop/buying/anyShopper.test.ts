@@ -206,7 +206,7 @@ const play = async (visits: readonly Visit[]) => {
       setTime();
     } else if (before.startsWith('removes')) {
       wanted = withoutLoneChildren((await cart()).slice(1));
-      await shop.dispatch(removeLine(shop.read(cartItemsSelector)[0]?.['@ItemId']));
+      await removeLine(shop, shop.read(cartItemsSelector)[0]?.['@ItemId']);
     }
     expect(summed(await cart())).toEqual(summed(wanted));
 

@@ -20,13 +20,14 @@ export const ITEMS_LEFT_CART = 'itemsLeftCart';
 
 /**
  * Call it after a write, with the lines that were in the cart before and that nobody has removed. When there are fewer of
- * something now, that is told, unless it is `expected`; seats of which none are left in the cart are given back.
+ * something now, it gives true, and that is told, unless it is `expected`; seats of which none are left in the cart are
+ * given back.
  */
 export const partWithLost = (
   { dispatch, getState }: Pick<StoreApi, 'dispatch' | 'getState'>,
   lines: readonly OrderItem[],
   { expected = false } = {},
-): void => {
+): boolean => {
   const held = cartItemsSelector(getState());
   // An insurance goes with the last line that it covers.
   const lost = lines.filter((item) => !isTripInsuranceItem(item) && countOf(held, item) < countOf(lines, item));
@@ -36,18 +37,24 @@ export const partWithLost = (
     .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));
   // An order that has had no response may still be booked with them.
   if (skus.length > 0 && !getState().cart.unconfirmedBooking) void dispatch(unassignSeats({ skus }));
+  return lost.length > 0;
 };
 
 /** How many of the same tickets or rooms there are. */
 const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }: OrderItem): number =>
   items.reduce((sum, item) => (item['@EquivalencyKey'] === key ? sum + (quantityForCartItem(item) ?? 1) : sum), 0);
 
-/** Removes a line for the shopper. A child's ticket does not stay alone. */
-export const removeLine = (itemId: string | undefined) => async (api: StoreApi) => {
+/**
+ * Removes a line for the shopper, and gives whether others have left the cart with it, such as a child's ticket, which
+ * does not stay alone. Whoever calls it tells that.
+ */
+export const removeLine = async (
+  api: Pick<StoreApi, 'dispatch' | 'getState'>,
+  itemId: string | undefined,
+): Promise<boolean> => {
   const others = cartItemsSelector(api.getState()).filter((item) => item['@ItemId'] !== itemId);
   const removed = await api.dispatch(removeFromCart({ cartItemIds: [itemId] }));
-  if (!removed.error) partWithLost(api, others);
-  return removed;
+  return !removed.error && partWithLost(api, others, { expected: true });
 };
 
 interface Releases {

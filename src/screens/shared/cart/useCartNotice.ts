@@ -12,5 +12,6 @@ export const useCartNotice = () => {
   useEffect(() => (hasCart ? eventBus.on(ITEMS_LEFT_CART, tellItemsLeft) : undefined), [hasCart]);
 };
 
-const tellItemsLeft = () =>
-  Snackbar.show('Some of what you chose before is no longer in your cart.', { duration: 7000 });
+const tellItemsLeft = () => Snackbar.show(ITEMS_LEFT_TEXT, { duration: 7000 });
+
+export const ITEMS_LEFT_TEXT = 'Some of what you chose before is no longer in your cart.';
