@@ -4,10 +4,11 @@ import type { SearchQuery } from '@/api/types/searches';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
+import { MILLIS_IN } from '@/core/util/time';
 import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { cartIdSelector, cartItemsSelector } from './cart.selectors';
-import { addToCart, createCart, removeFromCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
+import { addToCart, createCart, removeFromCart, repriceCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
 import { quantityForCartItem } from './lines/cartItem.selectors';
 
 const { controls } = sandbox;
@@ -138,6 +139,21 @@ test.each([
   const { values } = shop.read(guestInfoForm);
   expect([0, 1, 2].map((place) => values[keyOf(place)])).toEqual(names);
   expect(shop.lines()).toHaveLength(fault ? 3 : 2);
+});
+
+test.each([
+  ['a promo code', repriceCart('SAVE')],
+  ['seats that are held for longer', updateCartToMatchStore()],
+])('%s can come to a cart with a line whose day is over: that one leaves, with its name', async (_, change) => {
+  const shop = await openShopWithCart([{ ...vineyard, qty: 1, start: '2027-03-05T11:00:00' }, vineyard]);
+  await shop.dispatch(loadCart(shop.cartId()));
+  const keyOf = (index: number) => `OrderItem[${index}].x.AdultGuest[0].FirstName`;
+  shop.dispatch(overwriteFormValues(guestInfoForm, { [keyOf(0)]: 'Ann', [keyOf(1)]: 'Bo' }));
+  controls.setClock({ cityTime: '2027-03-06T10:00:00', frozen: true });
+  const tomorrow = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MILLIS_IN.d);
+  await shop.dispatch(change);
+  tomorrow.mockRestore();
+  expect([shop.lines(), shop.read(guestInfoForm).values[keyOf(0)]]).toEqual([['2 Adult'], 'Bo']);
 });
 
 test('an insurance leaves the cart with the last ticket that it covers', async () => {

@@ -81,19 +81,16 @@ const writeCart =
     type: WriteType,
     { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...check }: CartWrite,
     bought?: readonly SkuQuantity[],
-    onSuccess?: () => void,
+    onSuccess?: (kept: readonly SkuQuantity[]) => void,
   ) =>
   async ({ getState }: StoreApi) => {
     const checked = updateQuantities
       ? await checkQuantities(getState(), check)
       : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
     if (keepsOrder) checked.sort((a, b) => check.skuQuantities.indexOf(a.entry) - check.skuQuantities.indexOf(b.entry));
-    // The service refuses the whole cart for one line whose day is over.
-    const entries = _removeInvalidChildSkus(checked.flatMap(({ offers }) => offers)).filter(({ sku }) => !isOver(sku));
-    // An insurance covers the other entries. The service takes it without them, but never books it.
-    const skuQuantities = entries.every(({ sku }) => isTripInsuranceItem(sku)) ? [] : entries;
-    const remains = checked.some(
-      ({ entry, offers }) => bought?.includes(entry) && offers.some((offer) => skuQuantities.includes(offer)),
+    const skuQuantities = sellable(checked.flatMap(({ offers }) => offers));
+    const kept = checked.flatMap(({ entry, offers }) =>
+      offers.some((offer) => skuQuantities.includes(offer)) ? entry : [],
     );
     const state = getState();
     const request = {
@@ -101,7 +98,8 @@ const writeCart =
       skuQuantities,
       promoCode: promoCode || state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name,
     };
-    return orderRequest(type, request, bought && !remains ? soldOut(bought[0]) : undefined, onSuccess);
+    const failure = bought && !bought.some((entry) => kept.includes(entry)) ? soldOut(bought[0]) : undefined;
+    return orderRequest(type, request, failure, () => onSuccess?.(kept));
   };
 
 /** Names the product, when it is known. */
@@ -111,6 +109,14 @@ const soldOut = (entry: SkuQuantity | undefined): ActionError =>
       ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])
       : [{ messageDef: GENERAL_CART_ERROR }],
   );
+
+/** What the service takes of the entries of a cart. */
+const sellable = (entries: readonly SkuQuantity[]): readonly SkuQuantity[] => {
+  // It refuses the whole cart for one line whose day is over.
+  const taken = _removeInvalidChildSkus(entries).filter(({ sku }) => !isOver(sku));
+  // An insurance covers the other entries. The service takes it without them, but never books it.
+  return taken.every(({ sku }) => isTripInsuranceItem(sku)) ? [] : taken;
+};
 
 /** A child's ticket is only sold beside another one for the same start. */
 export const _removeInvalidChildSkus = (entries: readonly SkuQuantity[]): SkuQuantity[] => {
@@ -231,9 +237,10 @@ export const relockSeats = createAction(
 
 /** Brings the cart up to date with the service, as after its seats have been held for longer. */
 export const updateCartToMatchStore = () =>
-  changeCart(CONSTANTS.ADD_TO_CART, (state, cartId) =>
-    writeCart(CONSTANTS.ADD_TO_CART, { cartId, skuQuantities: cartItemsSkuQuantitiesSelector(state) }),
-  );
+  changeCart(CONSTANTS.ADD_TO_CART, (state, cartId) => (api: StoreApi) => {
+    const skuQuantities = cartItemsSkuQuantitiesSelector(state);
+    return writeCart(CONSTANTS.ADD_TO_CART, { cartId, skuQuantities }, undefined, travelersFollow(api, skuQuantities));
+  });
 
 /** Sends a cart's lines as they are: to have them priced anew, or to begin another cart with them. */
 export const createCartWithExistingItems = createAction(
@@ -244,18 +251,14 @@ export const createCartWithExistingItems = createAction(
 
 /** Has the cart priced with another promo code, or with none. */
 export const repriceCart = (promoCode?: string) =>
-  changeCart(CONSTANTS.CREATE_CART, (state, cartId) =>
-    createCartWithExistingItems({
-      cartId: cartToChange(state, cartId),
-      orderItems: state.cart.OrderItems?.OrderItem ?? [],
-      promoCode,
-    }),
-  );
+  changeCart(CONSTANTS.CREATE_CART, (state, cartId) => (api: StoreApi) => {
+    const lines = cartItemsSkuQuantitiesSelector(state);
+    const skuQuantities = sellable(lines);
+    const request = { cartId: cartToChange(state, cartId), skuQuantities, promoCode };
+    return orderRequest(CONSTANTS.CREATE_CART, request, undefined, () => travelersFollow(api, lines)(skuQuantities));
+  });
 
-/**
- * Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. The travelers' form follows once
- * the lines are gone, or a failed removal would leave names on other tickets.
- */
+/** Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. */
 export const removeFromCart = ({
   shiftForms = true,
   cartItemIds = [],
@@ -273,15 +276,23 @@ export const removeFromCart = ({
       ? cartIndices
       : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
     const skuQuantities = lines.filter((_, index) => !removed.includes(index));
-    const shift = shiftForms ? () => shiftTravelers(api, removed) : undefined;
-    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities }, undefined, shift);
+    const follow = shiftForms ? travelersFollow(api, lines) : undefined;
+    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities }, undefined, follow);
   });
 
-const shiftTravelers = ({ dispatch, getState }: StoreApi, cartIndices: readonly number[]) => {
-  const { values } = guestInfoForm(getState());
-  dispatch(clearFormErrors(guestInfoForm));
-  dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
-};
+/**
+ * Has the travelers' form follow the lines that are left. Call what it gives once the others are gone: a failed write would
+ * leave names on other tickets.
+ */
+const travelersFollow =
+  ({ dispatch, getState }: StoreApi, lines: readonly SkuQuantity[]) =>
+  (kept: readonly SkuQuantity[]): void => {
+    const cartIndices = lines.flatMap((line, index) => (kept.includes(line) ? [] : index));
+    if (cartIndices.length === 0) return;
+    const { values } = guestInfoForm(getState());
+    dispatch(clearFormErrors(guestInfoForm));
+    dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
+  };
 
 /** The values of the travelers' form without the given items, the later ones moved up. */
 export const _shiftGuestInfoForm = ({
