@@ -13,7 +13,7 @@ import { UpsellPanel } from '@/screens/shared/cart/UpsellPanel';
 import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { loadProductsOf } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
-import { productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { isHotelItem } from '@/shop/cart/lines/cartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { Divider, Indicator } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
@@ -95,11 +95,7 @@ const FilledCart = () => {
       >
         {items.map((item) => (
           <Fragment key={item['@ItemId']}>
-            {productTypeForCartItem(item) === 'HOTEL' ? (
-              <CartItemHotel cartItem={item} />
-            ) : (
-              <CartItem cartItem={item} />
-            )}
+            {isHotelItem(item) ? <CartItemHotel cartItem={item} /> : <CartItem cartItem={item} />}
             <Divider />
           </Fragment>
         ))}

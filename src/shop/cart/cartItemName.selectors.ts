@@ -6,6 +6,7 @@ import { removeHTMLFromString, uppercaseFirst } from '@/core/util/text';
 import { locationById, productRatingById, propertyNameById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { cartItemByItemIdSelector } from './cart.selectors';
 import {
+  isHotelItem,
   isTripInsuranceItem,
   itemHasOpaqueRateCharacteristic,
   productTypeForCartItem,
@@ -57,7 +58,7 @@ export const cartItemLocation = (
 
 export const cartItemSkuName = (item: OrderItem): string | undefined => {
   const { '@SkuName': name } = item;
-  const isSecret = productTypeForCartItem(item) === PRODUCT_TYPE.HOTEL && itemHasOpaqueRateCharacteristic(item);
+  const isSecret = isHotelItem(item) && itemHasOpaqueRateCharacteristic(item);
   return isSecret ? obscureName(name) : name && removeHTMLFromString(name);
 };
 

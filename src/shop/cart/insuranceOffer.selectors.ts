@@ -9,7 +9,7 @@ import { getSearchState } from '@/shop/search/requestSearchResults/searchState.s
 import { cartItemsSelector, containsInsurance, productTypesForCartItems } from './cart.selectors';
 import { STATE_VALIDATED } from './cart.states';
 import type { InsuranceOfferState } from './insuranceOffer.reducer';
-import { isTripInsuranceItem, productTypeForCartItem } from './lines/cartItem.selectors';
+import { isHotelItem, isTripInsuranceItem } from './lines/cartItem.selectors';
 
 // The offer
 
@@ -34,7 +34,7 @@ export const canBeCoveredByInsurance = (productType?: ProductType): boolean => c
 export const insuredItemIndex = (items: readonly OrderItem[]): number => {
   const packageIndex = items.findIndex(isAirHotelItem);
   if (packageIndex >= 0) return packageIndex;
-  return items.findIndex((item) => !isTripInsuranceItem(item) && productTypeForCartItem(item) !== PRODUCT_TYPE.HOTEL);
+  return items.findIndex((item) => !isTripInsuranceItem(item) && !isHotelItem(item));
 };
 
 /** The home of the first passenger; without a flight that of the card. */

@@ -8,7 +8,7 @@ import { PRODUCT_TYPE } from '@/core/config/productTypes';
 import type { AppState } from '@/core/store/state';
 import { loadedSkusQuerySelector } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { cartItemsSkuQuantitiesSelector } from './cart.selectors';
-import { productTypeForCartItem, quantityForCartItem } from './lines/cartItem.selectors';
+import { isHotelItem, productTypeForCartItem, quantityForCartItem } from './lines/cartItem.selectors';
 
 export interface QuantityCheck {
   skuQuantities: readonly SkuQuantity[];
@@ -49,8 +49,7 @@ export const checkQuantities = async (
     const isInQuantity = !sku.Availability || (quantityForCartItem(sku) ?? 0) === qty;
     return isInQuantity && heldQuantities.get(equivalencyKey(sku)) === qty;
   };
-  const isKeptRoom = ({ sku }: SkuQuantity) =>
-    !shouldUpdateQuanityForHotels && productTypeForCartItem(sku) === PRODUCT_TYPE.HOTEL;
+  const isKeptRoom = ({ sku }: SkuQuantity) => !shouldUpdateQuanityForHotels && isHotelItem(sku);
 
   const search = async (entry: SkuQuantity): Promise<CheckedEntry> => {
     const rows = await findInQuantity(entry, originalQuery);

@@ -3,10 +3,9 @@ import type { AppState } from '@/core/store/state';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
 import { cartItemsSelector, cartItemTotalQuantity } from '@/shop/cart/cart.selectors';
-import { quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { isHotelItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { ORDER_ITEM_TYPE } from '../orderItemTypes';
 
 /** "4 Tickets", "2 Rooms", or "2 Rooms, 4 Tickets" */
 export const CartItemsQuantity = () => {
@@ -24,5 +23,5 @@ export const CartItemsQuantity = () => {
 
 const roomsInCart = (state: AppState): number =>
   cartItemsSelector(state)
-    .filter((item) => item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL)
+    .filter(isHotelItem)
     .reduce((sum, item) => sum + (quantityForCartItem(item) ?? 0), 0);

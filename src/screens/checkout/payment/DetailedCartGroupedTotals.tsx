@@ -3,8 +3,11 @@ import { useSelector } from '@/core/store/hooks';
 import { add } from '@/core/util/money';
 import { counted, plural } from '@/core/util/text';
 import { cartItemProductName } from '@/shop/cart/cartItemName.selectors';
-import { getTotalWithoutAdditionalCharges, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
-import { ORDER_ITEM_TYPE } from '../orderItemTypes';
+import {
+  getTotalWithoutAdditionalCharges,
+  isHotelItem,
+  quantityForCartItem,
+} from '@/shop/cart/lines/cartItem.selectors';
 import { AmountRow } from '../totals/AmountRow';
 import { CartTotalSummary } from '../totals/CartTotalSummary';
 import { TotalsTitle } from '../totals/TotalsTitle';
@@ -24,7 +27,7 @@ export const DetailedCartGroupedTotals = ({ cartItems }: { cartItems: readonly O
 
 const ProductTotal = ({ item }: { item: OrderItem }) => {
   const name = useSelector((state) => cartItemProductName(state, { cartItem: item }));
-  const isHotel = item['@xsi.type'] === ORDER_ITEM_TYPE.HOTEL;
+  const isHotel = isHotelItem(item);
   const quantity = quantityForCartItem(item) ?? 0;
   const nights = isHotel ? ` (${counted(item.Availability?.length ?? 0, 'night')})` : '';
   return (

@@ -38,6 +38,8 @@ export const productTypeForCartItem = (item: OrderItem | undefined): ProductType
 export const isTripInsuranceItem = (item: OrderItem): boolean =>
   productTypeForCartItem(item) === PRODUCT_TYPE.TRIP_INSURANCE;
 
+export const isHotelItem = (item: OrderItem): boolean => productTypeForCartItem(item) === PRODUCT_TYPE.HOTEL;
+
 export const itemHasRateCharacteristic = (
   item: OrderItem | undefined,
   code: string,
