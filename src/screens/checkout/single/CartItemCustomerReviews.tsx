@@ -1,24 +1,21 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/api/types/values';
 import { getConfig } from '@/core/config/app.config';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { unreachable } from '@/platform/unreachable';
+import { useReviewsRequest } from '@/screens/shared/product/useReviewsRequest';
 import { firstCartItemProductId, firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import {
   getAvgRatingByProductId,
   getReviewStatisticsByProductIdFactory,
 } from '@/shop/catalog/productReviews/productReviews.selectors';
-import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { Divider, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 
 /** How guests rate the order's product: on the whole, and for what counts with its kind. */
 export const CartItemCustomerReviews = () => {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
   const productId = useSelector(firstCartItemProductId);
   const productType = useSelector(firstCartItemProductType);
   const rating = useSelector((state) => getAvgRatingByProductId(state, { productId }));
@@ -26,13 +23,8 @@ export const CartItemCustomerReviews = () => {
     getReviewStatisticsByProductIdFactory(state)(productId),
   );
 
-  const [answeredFor, setAnsweredFor] = useState<Id>();
-  useEffect(() => {
-    if (productId !== undefined) void dispatch(getReviews({ productId })).then(() => setAnsweredFor(productId));
-  }, [dispatch, productId]);
-
-  // The ratings keep their room meanwhile, so that nothing below them moves under a finger.
-  const isAwaited = rating === undefined && answeredFor !== productId;
+  // A rating from earlier shows at once.
+  const isAwaited = useReviewsRequest({ productId }) && rating === undefined;
   if (!isAwaited && !(Number(rating) > 0)) return null;
   const featured = (productType && getConfig([productType, 'featuredRatings'])) || EMPTY_LIST;
   const rated = featured.filter(({ rating: name }) => isAwaited || Number(averages[name]) > 0);

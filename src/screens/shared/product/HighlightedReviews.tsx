@@ -1,18 +1,18 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import { useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { formatNumber } from '@/core/util/number.formatter';
 import { animateNextLayout } from '@/platform/animation';
 import { unreachable } from '@/platform/unreachable';
 import { getReviewsByProductId } from '@/shop/catalog/productReviews/productReviews.selectors';
-import { getReviews } from '@/shop/catalog/productReviews/reviews.actions';
 import { COLOR, Icon, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { ReviewsRow } from './ReviewsRow';
+import { useReviewsRequest } from './useReviewsRequest';
 
 interface HighlightedReviewsProps {
   productId: Id;
@@ -36,21 +36,16 @@ export const HighlightedReviews = ({
   onPress,
 }: HighlightedReviewsProps) => {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
   const counts = useSelector((state) => getReviewsByProductId(state, { productId }).Phrases ?? EMPTY_RECORD);
   const areKnown = Object.keys(counts).length > 0;
-  const [answeredFor, setAnsweredFor] = useState(areKnown ? productId : undefined);
-  useEffect(() => {
-    const phrases = phraseQueries.map(({ searchPhrase }) => searchPhrase);
-    if (!productId || phrases.length === 0) return;
-    void dispatch(getReviews({ productId, phrases })).then(() => {
-      animateNextLayout(200);
-      setAnsweredFor(productId);
-    });
-  }, [dispatch, productId, phraseQueries]);
+  const searched = useMemo(() => phraseQueries.map(({ searchPhrase }) => searchPhrase), [phraseQueries]);
+  const isAwaited = useReviewsRequest({
+    productId,
+    phrases: searched,
+    areKnown,
+    onResponse: () => animateNextLayout(200),
+  });
 
-  // The row keeps its room meanwhile, so that nothing below it moves under a finger.
-  const isAwaited = answeredFor !== productId;
   const phrases = phraseQueries.filter(({ searchPhrase }) => isAwaited || (areKnown && counts[searchPhrase] !== 0));
   if (phrases.length === 0) return null;
   return (
