@@ -17,7 +17,7 @@ const seats = Object.fromEntries(
 /** A tap chooses a seat. */
 export const SeatMap = () => {
   const [chosen, setChosen] = useState(seats['A-C-4']);
-  useEffect(() => eventBus.on('onSeatTap', (tap) => setChosen(seats[(tap as { seatKey: string }).seatKey])), []);
+  useEffect(() => eventBus.on('onSeatTap', ({ seatKey }) => setChosen(seats[seatKey])), []);
   return (
     <View style={styles.map}>
       <SeatMapView

@@ -1,4 +1,4 @@
-import { eventBus } from '@/core/eventBus';
+import { untypedEventBus } from '@/core/eventBus';
 import { ForklinePatcher } from '@/experiments/snippets/patcher';
 import { ErrorHandler } from './ErrorHandler';
 import { requestAhead } from './prepareStart';
@@ -13,6 +13,6 @@ export function prepareApp(): void {
   ForklinePatcher();
   // A browser has an event system of its own, on which its other libraries rely.
   if (!('addEventListener' in globalThis))
-    Object.assign(globalThis, { addEventListener: eventBus.on, removeEventListener: eventBus.off });
+    Object.assign(globalThis, { addEventListener: untypedEventBus.on, removeEventListener: untypedEventBus.off });
   console.error = ErrorHandler;
 }

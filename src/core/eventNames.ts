@@ -1,12 +1,26 @@
 import { createConstants } from './actionKit';
 
-/** What the developer tools call out on the event bus. */
-export const EVENT_NAMES = createConstants(
-  // Opens the overlay with the experiments.
-  'FORKLINE_EXPERIMENTS',
-  // Shows the developer menu, or hides it.
-  'TOGGLE_DEV_MENU',
-);
+/** The app's events on the bus, each with what its listeners are called with. */
+export interface AppEvents {
+  /** Opens the overlay with the experiments. */
+  FORKLINE_EXPERIMENTS: [];
+  /** Shows the developer menu, or hides it. */
+  TOGGLE_DEV_MENU: [];
+  /** A list opens in the place of the keyboard, and is announced as a keyboard is. */
+  dropdownShow: [frame: { endCoordinates: { height: number } }];
+  /** For scripts: the app doesn't listen. */
+  dropdownHide: [];
+  /** For scripts: false when the slider of prices is touched, true when it is let go. */
+  DisableModalScrolling: [isReleased: boolean];
+  onSeatTap: [seat: { seatKey: string }];
+  /** Something has left the cart that the shopper has not removed there. */
+  itemsLeftCart: [];
+  /** Tells whether the shopper sees the end of the checkout's page. */
+  billingReachedBottom: [hasReached: boolean];
+}
+
+/** Those of the developer tools. @public */
+export const EVENT_NAMES = createConstants('FORKLINE_EXPERIMENTS', 'TOGGLE_DEV_MENU');
 
 /** Those that an entry of the developer menu stands for. @public */
-export const EVENTS: readonly string[] = [EVENT_NAMES.FORKLINE_EXPERIMENTS];
+export const EVENTS: readonly (keyof AppEvents)[] = [EVENT_NAMES.FORKLINE_EXPERIMENTS];

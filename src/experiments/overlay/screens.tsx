@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { eventBus } from '@/core/eventBus';
-import { EVENT_NAMES } from '@/core/eventNames';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { deepEqual } from '@/core/util/deepEqual';
 import { uppercaseFirst } from '@/core/util/text';
@@ -66,7 +65,7 @@ export const ForklineMenu = ({
   const [before, setBefore] = useState<Shown>();
   if (isShown && !before && !isLoading) setBefore(experiments);
 
-  useEffect(() => eventBus.on(EVENT_NAMES.FORKLINE_EXPERIMENTS, () => setShown(true)), []);
+  useEffect(() => eventBus.on('FORKLINE_EXPERIMENTS', () => setShown(true)), []);
 
   const close = () => {
     setShown(false);

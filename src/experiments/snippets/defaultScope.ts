@@ -8,7 +8,7 @@ import * as apiRoutes from '@/api/service.urls';
 import * as session from '@/api/session.cookies';
 import { createAction, createActionThunk, handleAction, handleActions } from '@/core/actionKit';
 import { getNativeEnvInfo } from '@/core/environment/envInfo';
-import { eventBus } from '@/core/eventBus';
+import { untypedEventBus } from '@/core/eventBus';
 import { createExperimentReducer } from '@/core/features/experiment.reducer';
 import { fetch } from '@/core/fetch';
 import { createSelector } from '@/core/selectors';
@@ -76,8 +76,8 @@ const platform = (): SnippetScope['ReactNative'] =>
       AsyncStorage: deviceStorage,
       AppConfig: getNativeEnvInfo(),
       DeviceEventEmitter: {
-        emit: eventBus.emit,
-        addListener: (...given: Parameters<typeof eventBus.on>) => ({ remove: eventBus.on(...given) }),
+        emit: untypedEventBus.emit,
+        addListener: (...given: Parameters<typeof untypedEventBus.on>) => ({ remove: untypedEventBus.on(...given) }),
       },
       Hooks: { useWindowDimensions, useColorScheme, useNavigator },
     }),

@@ -5,9 +5,6 @@ import { COLUMN } from '@/core/theme/design.tokens';
 import { KeyboardScroll } from '@/platform/keyboard';
 import { dimensions } from '@/ui/dimensions';
 
-/** Tells whether the shopper sees the end of the page. */
-export const BILLING_REACHED_BOTTOM = 'billingReachedBottom';
-
 interface BillingScrollViewProps {
   innerRef?: (scroll: ScrollView | null) => void;
   children: ReactNode;
@@ -20,7 +17,7 @@ export const BillingScrollView = ({ innerRef, children }: BillingScrollViewProps
   const note = (change: Partial<typeof page.current>) => {
     Object.assign(page.current, change);
     const { offset, visible, height } = page.current;
-    eventBus.emit(BILLING_REACHED_BOTTOM, offset + visible >= height - 5);
+    eventBus.emit('billingReachedBottom', offset + visible >= height - 5);
   };
   const noteOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     note({ offset: nativeEvent.contentOffset.y });

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { eventBus } from '@/core/eventBus';
-import { EVENT_NAMES } from '@/core/eventNames';
 import { RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { os } from '@/platform/os';
 import { overlayHost } from '@/platform/overlayHost';
@@ -22,7 +21,7 @@ export const DevMenu = () => {
   const flip = () => setShown((shown) => !shown);
   const hide = () => setShown(false);
 
-  useEffect(() => eventBus.on(EVENT_NAMES.TOGGLE_DEV_MENU, flip), []);
+  useEffect(() => eventBus.on('TOGGLE_DEV_MENU', flip), []);
 
   return (
     <>
@@ -65,7 +64,7 @@ const Tools = ({ hide, hasButton, onButtonChange }: ToolsProps) => {
             title="View Forkline Experiments"
             onPress={() => {
               hide();
-              eventBus.emit(EVENT_NAMES.FORKLINE_EXPERIMENTS);
+              eventBus.emit('FORKLINE_EXPERIMENTS');
             }}
           />
           <Entry

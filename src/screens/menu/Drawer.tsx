@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ACTIONS, AnalyticsTracker, LABELS, TYPES } from '@/analytics';
 import { isProductionBuild } from '@/core/environment/envInfo';
 import { eventBus } from '@/core/eventBus';
-import { EVENT_NAMES } from '@/core/eventNames';
 import { createLogger } from '@/core/logger/logger';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { storageLoaded } from '@/core/store/storageLoaded';
@@ -77,7 +76,7 @@ export const Drawer = ({ navigation }: ScreenProps) => {
             <DrawerItem
               icon="developer-board"
               title="Forkline Preview Tool"
-              onPress={() => closeFor(() => eventBus.emit(EVENT_NAMES.TOGGLE_DEV_MENU))}
+              onPress={() => closeFor(() => eventBus.emit('TOGGLE_DEV_MENU'))}
             />
           </>
         )}

@@ -39,7 +39,7 @@ import {
   seatSelectAndContinueToConfirm,
   selectItemQuantity,
 } from './chooseSeats';
-import { ITEMS_LEFT_CART, removeLine } from './releaseSeats';
+import { removeLine } from './releaseSeats';
 import { addToMobileCartFromSkuSelection, loadSeatMapPage } from './seatsToCart';
 import { selectGAAndContinue } from './selectGAAndContinue';
 import { clearSkuFormErrors, skuFormErrorsSelector } from './skuForm.errors';
@@ -194,7 +194,7 @@ const play = async (visits: readonly Visit[]) => {
   let here = '';
   let wanted: string[] = [];
   let told = 0;
-  const stop = eventBus.on(ITEMS_LEFT_CART, () => (told += 1));
+  const stop = eventBus.on('itemsLeftCart', () => (told += 1));
   for (const { before, opens, trouble, ...rest } of visits) {
     if (before === 'restarts') {
       const { isUnconfirmed } = shop.getState().cart;

@@ -15,9 +15,6 @@ import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/sku
  * cart does, since a line that is still there would be bought beside the new one.
  */
 
-/** Emitted on the event bus when something has left the cart that the shopper has not removed there. */
-export const ITEMS_LEFT_CART = 'itemsLeftCart';
-
 /**
  * Call it after a write, with the lines that were in the cart before and that nobody has removed. When there are fewer of
  * something now, it gives true, and that is told, unless it is `expected`; seats of which none are left in the cart are
@@ -31,7 +28,7 @@ export const partWithLost = (
   const held = cartItemsSelector(getState());
   // An insurance goes with the last line that it covers.
   const lost = lines.filter((item) => !isTripInsuranceItem(item) && countOf(held, item) < countOf(lines, item));
-  if (lost.length > 0 && !expected) eventBus.emit(ITEMS_LEFT_CART);
+  if (lost.length > 0 && !expected) eventBus.emit('itemsLeftCart');
   const skus = lost
     .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
     .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));
@@ -88,7 +85,7 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
       .map((item) => item['@ItemId']);
     if (cartItemIds.length > 0) {
       if ((await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
-      eventBus.emit(ITEMS_LEFT_CART);
+      eventBus.emit('itemsLeftCart');
     }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);
     return true;

@@ -19,7 +19,6 @@ import { runAlone, useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { proceedToPayment } from '@/shop/checkout/cart.checkout';
 import { Snackbar } from '@/ui';
 import { useTheme } from '@/ui/theme';
-import { BILLING_REACHED_BOTTOM } from '../BillingScrollView';
 import { pay } from '../pay';
 import { STEP } from '../steps';
 import { CheckoutButton } from './CheckoutButton';
@@ -114,10 +113,7 @@ const commit = async (goOn: () => Promise<unknown>) => {
 
 const useReachedBottom = (isWatched: boolean): boolean => {
   const [hasReached, setReached] = useState(false);
-  useEffect(
-    () => (isWatched ? eventBus.on(BILLING_REACHED_BOTTOM, (reached) => setReached(reached === true)) : undefined),
-    [isWatched],
-  );
+  useEffect(() => (isWatched ? eventBus.on('billingReachedBottom', setReached) : undefined), [isWatched]);
   return hasReached;
 };
 

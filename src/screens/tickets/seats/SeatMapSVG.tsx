@@ -39,10 +39,7 @@ export const SeatMapSVG = ({ isSeatSelectionEnabled }: SeatMapSVGProps) => {
     );
     dispatch(seatMouseLeave());
   });
-  useEffect(
-    () => (isInFront ? eventBus.on('onSeatTap', (tap) => choose((tap as SeatTapEvent).seatKey)) : undefined),
-    [isInFront],
-  );
+  useEffect(() => (isInFront ? eventBus.on('onSeatTap', ({ seatKey }) => choose(seatKey)) : undefined), [isInFront]);
 
   return (
     <View style={styles.area}>
@@ -58,9 +55,5 @@ export const SeatMapSVG = ({ isSeatSelectionEnabled }: SeatMapSVGProps) => {
     </View>
   );
 };
-
-interface SeatTapEvent {
-  seatKey: string;
-}
 
 const styles = StyleSheet.create({ area: { flex: 1 } });

@@ -1,5 +1,5 @@
 import type { Fields } from '@/analytics/fields';
-import { eventBus } from '@/core/eventBus';
+import { untypedEventBus } from '@/core/eventBus';
 import type { I13nModel } from '@/core/instrumentation';
 import { createLogger } from '@/core/logger/logger';
 
@@ -22,7 +22,7 @@ interface DataLayer extends Record<string, unknown> {
   events: Fields[];
 }
 
-type Emitter = Pick<typeof eventBus, 'on' | 'emit'>;
+type Emitter = Pick<typeof untypedEventBus, 'on' | 'emit'>;
 
 declare global {
   var utag_data: DataLayer | undefined;
@@ -32,7 +32,7 @@ declare global {
 }
 
 /** It has a global name because tag scripts listen too. */
-export const getEmitter = (): Emitter => (globalThis.analyticsEmitter ??= eventBus);
+export const getEmitter = (): Emitter => (globalThis.analyticsEmitter ??= untypedEventBus);
 getEmitter();
 
 export const getDataLayer = (): DataLayer => (globalThis.utag_data ??= { events: [] });
