@@ -1,3 +1,4 @@
+import { NOOP } from '@/core/actionKit';
 import { persistence } from '@/core/config/persistenceRules';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { appMessages } from '@/core/intl/app.messages';
@@ -26,7 +27,7 @@ export function createAppStore(): void {
   const versioned = migrationDecorator(expiryDecorator(engine, persistence), STATE_VERSION, persistence.versionKey);
   const load = async () => withoutReplaced(await versioned.load(), storeHolder.store?.getState());
   void configureStore({
-    storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', 'NOOP'],
+    storageBlacklistSaves: ['SCROLLBLINDS_UPDATE', NOOP.type],
     storageEngine: debounceDecorator({ ...versioned, load }),
     appReducer: createRootReducer(appMessages, rootReducer),
     onStoreReady: publish,

@@ -175,6 +175,9 @@ const failed = (type: string, payload: unknown, meta: unknown): Action => ({
   phase: 'throw',
 });
 
+/** For functions that have nothing to dispatch in their place. */
+export const NOOP: Action = { type: 'NOOP' };
+
 /** The actions of a call in progress: its start, and the two ways in which it can end. Further fields go along. */
 export const phases = {
   start: (action: Action): Action => ({ ...action, payload: undefined, phase: 'start' }),

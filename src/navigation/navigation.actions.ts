@@ -1,4 +1,4 @@
-import { type Action, createAction } from '@/core/actionKit';
+import { type Action, createAction, NOOP } from '@/core/actionKit';
 import { setTheme as storeTheme } from '@/core/theme/app.theme';
 import { delay } from '@/core/util/timing';
 import { updates } from '@/platform/updates';
@@ -30,7 +30,7 @@ export const bundleVersionChanged = createAction(SET_CODEPUSH_BUNDLE_VERSION, (l
 /** Reads the label of the running update. The script that the app was built with has none. */
 export const setCodePushBundleVersion = () => async (): Promise<Action> => {
   const update = await updates.getMetadata();
-  return update ? bundleVersionChanged(update.label) : { type: 'NOOP' };
+  return update ? bundleVersionChanged(update.label) : NOOP;
 };
 
 /** @public */

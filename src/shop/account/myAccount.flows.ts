@@ -1,4 +1,4 @@
-import type { Action, StoreApi } from '@/core/actionKit';
+import { type Action, NOOP, type StoreApi } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { fieldText, forgotPasswordForm, typedText } from '@/core/forms/forms.selectors';
@@ -40,7 +40,7 @@ export const registerProfileAtCheckout =
   async ({ dispatch, getState }: StoreApi): Promise<Action> => {
     const { values: guest } = guestInfoFormSelector(getState());
     const { values: billing } = billingFormSelector(getState());
-    if (!guest.signupCheckOut || accountStatus(getState()) === MY_ACCOUNT_STATUS.LOGGED_IN) return { type: 'NOOP' };
+    if (!guest.signupCheckOut || accountStatus(getState()) === MY_ACCOUNT_STATUS.LOGGED_IN) return NOOP;
 
     const email = fieldText(billing, 'email');
     const profile = newProfile({

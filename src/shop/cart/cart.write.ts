@@ -4,7 +4,7 @@ import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
-import { type Action, type ActionError, createAction, type Dispatchable, type StoreApi } from '@/core/actionKit';
+import { type ActionError, createAction, type Dispatchable, NOOP, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
@@ -184,7 +184,7 @@ export const upgradeRoom =
   }) =>
     changeCart(CONSTANTS.CREATE_CART, (state) => {
       const item = cartItemByItemIdSelectorFn(state)(cartItemId);
-      if (!item) return noop;
+      if (!item) return NOOP;
       const { skuInfo, avgPrice, highPrice, ...sku } = upgradeToItem;
       const upgrade = { sku, qty: quantityForCartItem(sku) };
       const entries = cartItemsSkuQuantitiesSelectorFn(state);
@@ -216,8 +216,6 @@ const dayOf = (text: ServiceDateTime | undefined) => orbelDateFromServerString(t
 
 // Changing the cart at hand
 
-const noop: Action = { type: 'NOOP' };
-
 /** Changes the cart once its lines are known. What is booked stays as it is. */
 const changeCart =
   <Change extends Dispatchable>(type: WriteType, change: (state: AppState, cartId: string) => Change) =>
@@ -226,7 +224,7 @@ const changeCart =
     if (failure) return orderRequest(type, { skuQuantities: [] }, failure);
     const state = getState();
     const cartId = cartIdSelector(state);
-    return cartId && !isCartBookedSelector(state) ? change(state, cartId) : noop;
+    return cartId && !isCartBookedSelector(state) ? change(state, cartId) : NOOP;
   };
 
 export const relockSeats = createAction(

@@ -1,4 +1,4 @@
-import type { StoreApi } from '@/core/actionKit';
+import { NOOP, type StoreApi } from '@/core/actionKit';
 import { commitForm, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { guestInfoFormGuestKey } from '@/shop/account/travelers.selectors';
@@ -15,7 +15,7 @@ export const sharedNames: readonly string[] = ['FirstName', 'LastName'];
 export const autofillGuestInfoForCart =
   (value: string | undefined, fieldName: string) =>
   ({ dispatch, getState }: StoreApi) => {
-    if (!value) return { type: 'NOOP' };
+    if (!value) return NOOP;
 
     const { values, errors, meta } = guestInfoForm(getState());
     cartItemsSelector(getState()).forEach((item, index) => {
@@ -39,7 +39,7 @@ export const autofillFromFocusedField =
   async ({ dispatch, getState }: StoreApi) => {
     const { focus = '' } = guestInfoForm(getState()).meta;
     const fieldName = focus.slice(focus.lastIndexOf('.') + 1);
-    if (!sharedNames.includes(fieldName)) return { type: 'NOOP' };
+    if (!sharedNames.includes(fieldName)) return NOOP;
     // The field stores what was typed last.
     await dispatch(commitForm(guestInfoForm));
     return autofillGuestInfoForCart(fieldText(guestInfoForm(getState()).values, focus), fieldName);

@@ -2,7 +2,7 @@ import { getProductSkus as requestProductSkus } from '@/api/dromethApi';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SearchQuery, SearchResult } from '@/api/types/searches';
-import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import { createAction, createActionThunk, NOOP, type StoreApi } from '@/core/actionKit';
 import { createLogger } from '@/core/logger/logger';
 import { resetQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { toggleOff } from '@/core/uiSlices/simpleToggle.actions';
@@ -91,7 +91,7 @@ export const resetSelectedSkuForm =
   (skus?: readonly OrderItem[]) =>
   ({ dispatch, getState }: StoreApi) => {
     const chosen = selectedQuantitiesOf(getState(), skus ?? getSkus(getState()));
-    if (chosen.length === 0) return { type: 'NOOP' };
+    if (chosen.length === 0) return NOOP;
     for (const { sku } of chosen) dispatch(toggleOff(toggleSelectSku(sku['@ItemId'] ?? '')));
     return resetQuantity(Object.fromEntries(chosen.map(({ sku }) => [equivalencyKey(sku), 0])));
   };

@@ -1,7 +1,7 @@
 import { updateItemQuantity as requestItemQuantities } from '@/api/dromethApi';
 import type { SkuQuantity } from '@/api/types/orders';
 import type { OneOrMany } from '@/api/types/values';
-import { createAction, type StoreApi } from '@/core/actionKit';
+import { createAction, NOOP, type StoreApi } from '@/core/actionKit';
 import { selectedSkuQuantitiesSelector } from '../productSkus/chosenSkus.selectors';
 import { CONSTANTS } from './skuQuantities.constants';
 import { skuQuantitiesSkusSelector } from './skuQuantities.selectors';
@@ -49,7 +49,7 @@ export const updateItemQuantityAction =
     const updated = counted.filter(({ Quantity }) => Quantity > 0);
     if (cleared.length > 0) dispatch(clearSkuQuantities(cleared.map(({ EquivalencyKey }) => EquivalencyKey)));
     if (updated.length > 0) await dispatch(updateItemQuantity({ items: updated }));
-    return { type: 'NOOP' };
+    return NOOP;
   };
 
 /** Sets the quantities of the ticket types that are chosen on the SKU screen, as far as they are not held in them. */

@@ -1,5 +1,5 @@
 import { setMemberDealsCookie } from '@/api/session.cookies';
-import type { Action, StoreApi, Thunk } from '@/core/actionKit';
+import { type Action, NOOP, type StoreApi, type Thunk } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
 import { clearFormErrors, resetForm, updateFormFieldValue, updateFormStatus } from '@/core/forms/forms.actions';
 import { type FormSelector, STATUS as FORM_STATUS } from '@/core/forms/forms.constants';
@@ -47,7 +47,7 @@ export const loginWithFormAndRedirect =
   (formSelector: FormSelector, ...afterLogin: AfterLogin[]) =>
   ({ getState }: StoreApi) => {
     const { loginReturnUrl } = myAccount(getState());
-    return logInWithForm(formSelector, () => (loginReturnUrl ? push(loginReturnUrl) : { type: 'NOOP' }), afterLogin);
+    return logInWithForm(formSelector, () => (loginReturnUrl ? push(loginReturnUrl) : NOOP), afterLogin);
   };
 
 export const loginWithFormAndMemberDealsSignup = (formSelector: FormSelector, ...afterLogin: AfterLogin[]) =>
@@ -89,12 +89,12 @@ export const loginWithFacebookAndRedirect =
   async ({ dispatch, getState }: StoreApi): Promise<NextStep> => {
     await dispatch(signIn(loginWithThirdPartyToken(info)));
     await dispatch(handleMemberDealsSignup(defaultEmail(getState())));
-    if (!hasSignedIn(getState())) return { type: 'NOOP' };
+    if (!hasSignedIn(getState())) return NOOP;
 
     await dispatch(getUserProfile(accessToken(getState())));
     await runAfterLogin(afterLogin, { dispatch, getState });
     const { loginReturnUrl } = myAccount(getState());
-    return loginReturnUrl ? replace(loginReturnUrl) : { type: 'NOOP' };
+    return loginReturnUrl ? replace(loginReturnUrl) : NOOP;
   };
 
 export const registerProfile =
@@ -105,7 +105,7 @@ export const registerProfile =
     const registration = values && registrationFromForm(values);
     if (!registration || isUserRegistered(getState())) {
       endProcessing(MY_ACCOUNT_STATUS.INITIAL, { dispatch, getState });
-      return { type: 'NOOP' };
+      return NOOP;
     }
 
     const registered = await dispatch(registerProfileAction(registration));
@@ -132,7 +132,7 @@ const handleMemberDealsSignup =
     await dispatch(memberDealsSignup(email));
     setMemberDealsCookie();
     dispatch(setMemberDealsSignUp());
-    return { type: 'NOOP' };
+    return NOOP;
   };
 
 export const handleResetPassword =

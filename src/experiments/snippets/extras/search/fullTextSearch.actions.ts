@@ -1,5 +1,5 @@
 import { getFullTextSearchResultList } from '@/api/dromethApi';
-import { createAction, type StoreApi } from '@/core/actionKit';
+import { createAction, NOOP, type StoreApi } from '@/core/actionKit';
 import { committedValues } from '@/core/forms/committedValues';
 import { STATUS } from '@/core/forms/forms.constants';
 import {
@@ -40,7 +40,7 @@ export const navigateToFullTextSearch =
     await committedValues(fullTextSearchForm, { dispatch, getState });
     const { values, errors, meta } = fullTextSearchForm(getState());
     const error = errors[fieldKey];
-    if (meta.status === STATUS.ERROR && error) return { type: 'NOOP', payload: new Error(String(error)) };
+    if (meta.status === STATUS.ERROR && error) return { ...NOOP, payload: new Error(String(error)) };
 
     dispatch(resetFullTextSuggestions());
     const text = fieldText(values, fieldKey);

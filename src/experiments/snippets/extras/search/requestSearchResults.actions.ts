@@ -1,4 +1,4 @@
-import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import { createAction, createActionThunk, NOOP, type StoreApi } from '@/core/actionKit';
 import { delay } from '@/core/util/timing';
 import { urlFilterOptionsSelector } from '@/experiments/snippets/extras/search/searchCategories.selectors';
 import {
@@ -26,7 +26,7 @@ export const clearAndSetFiltersFromUrlParams =
   () =>
   ({ dispatch, getState }: StoreApi) => {
     const options = urlFilterOptionsSelector(getState());
-    if (options.length === 0) return { type: 'NOOP' };
+    if (options.length === 0) return NOOP;
     const filters = options.map(({ filterId, category }) => ({ id: filterId, category, checked: true }));
     dispatch(clearAndSetFilters({ filters, productType: getProductType(getState()) }));
     return clearStoredUrlParams();

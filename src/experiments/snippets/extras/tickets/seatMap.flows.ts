@@ -1,6 +1,6 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Id } from '@/api/types/values';
-import type { StoreApi, Thunk } from '@/core/actionKit';
+import { NOOP, type StoreApi, type Thunk } from '@/core/actionKit';
 import type { ProductType } from '@/core/config/productTypes';
 import type { OrbelDate } from '@/core/dates';
 import { FEATURES } from '@/core/features/features';
@@ -147,7 +147,7 @@ export const removeExpiredSeats =
     const cartItemIds = cartItemsSelector(state)
       .filter(makesWay(state))
       .map((item) => item['@ItemId']);
-    return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : { type: 'NOOP', fn: 'removeExpiredSeats' };
+    return cartItemIds.length > 0 ? removeFromCart({ cartItemIds }) : { ...NOOP, fn: 'removeExpiredSeats' };
   };
 
 // From the product

@@ -1,5 +1,5 @@
 import type { TicketTypeRecord } from '@/api/types/seats';
-import type { StoreApi } from '@/core/actionKit';
+import { NOOP, type StoreApi } from '@/core/actionKit';
 import type { OrbelDate } from '@/core/dates';
 import type { Instrumentation } from '@/core/instrumentation';
 import { holdSeats } from '@/shop/buying/chooseSeats';
@@ -99,5 +99,5 @@ export const transferSeatsToDate =
         getSeatAssignment({ skus: quantities.map(({ ItemId, EquivalencyKey }) => ({ ItemId, EquivalencyKey })) }),
       );
     }
-    return { type: 'NOOP' };
+    return NOOP;
   };
