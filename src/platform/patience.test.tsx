@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Pressable, View } from 'react-native';
-import { noteFinger, useChangeUnderFinger, useHasStood, useIsMeant } from './patience';
+import { fingerWatch, useChangeUnderFinger, useHasStood, useIsMeant } from './patience';
 
 // One clock for all: the finger is the same.
 beforeAll(() => jest.useFakeTimers());
@@ -18,7 +18,7 @@ const Control = ({ name }: { name: string }) => {
 const Page = ({ names, isCovered = false }: { names: string[]; isCovered?: boolean }) => {
   useChangeUnderFinger(isCovered);
   return (
-    <View testID="root" onStartShouldSetResponderCapture={noteFinger}>
+    <View testID="root" {...fingerWatch}>
       {names.map((name) => (
         <Control key={name} name={name} />
       ))}
@@ -53,6 +53,17 @@ test.each<[string, string[], string, Parameters<typeof pressTwice>[1]]>([
   ['on the same thing counts, whatever else comes up', ['Select', 'Select'], 'Select', { isCovered: true }],
 ])('a second press %s', async (_, expected, next, how) => {
   expect(await pressTwice(next, how)).toEqual(expected);
+});
+
+test('the first press where a swipe has begun counts', async () => {
+  taken.length = 0;
+  const { rerender } = await render(<Page names={[]} />);
+  const root = screen.getByTestId('root');
+  await fireEvent(root, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 50, pageY: 500 } });
+  await fireEvent(root, 'touchCancel', { nativeEvent: { pageX: 42, pageY: 500 } });
+  await rerender(<Page names={['Order']} />);
+  await press('Order');
+  expect(taken).toEqual(['Order']);
 });
 
 test('presses that are passed over do not prolong that', async () => {

@@ -14,11 +14,28 @@ interface Finger {
 
 let finger: Finger | undefined;
 
-/** For the root of a window. It takes no touch away from anything, so swipes go on as ever. */
-export const noteFinger = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): false => {
+/** Where it came down last. */
+let touched = { x: 0, y: 0 };
+
+const noteFinger = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): false => {
+  touched = { x, y };
   if (finger && Math.hypot(x - finger.x, y - finger.y) < REACH) finger.isBack = true;
   else finger = { x, y, since: performance.now() };
   return false;
+};
+
+/** Who swipes has pressed nothing there, so the next touch is no second press. */
+const noteSwipe = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): false => {
+  if (Math.hypot(pageX - touched.x, pageY - touched.y) > SWIPE) finger = undefined;
+  return false;
+};
+
+/** For the root of a window. They take no touch away from anything, so swipes go on as ever. */
+export const fingerWatch = {
+  onStartShouldSetResponderCapture: noteFinger,
+  onMoveShouldSetResponderCapture: noteSwipe,
+  // All that is heard of a swipe that a list of the phone takes over.
+  onTouchCancel: noteSwipe,
 };
 
 /** When something last came up, or gave free what it lay over. */
@@ -80,3 +97,6 @@ const READING = 2000;
 
 /** How far from each other the quick presses of a finger land, in points. */
 const REACH = 24;
+
+/** How far a finger moves before a page follows it, in points. */
+const SWIPE = 7;

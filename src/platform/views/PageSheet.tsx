@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 import { onBackPress } from '../backButton';
 import { keepFocus } from '../focus';
 import { GestureRoot } from '../gestureRoot';
-import { noteFinger, useChangeUnderFinger } from '../patience';
+import { fingerWatch, useChangeUnderFinger } from '../patience';
 import { SafeAreaHost } from '../safeArea';
 
 interface PageSheetProps {
@@ -34,7 +34,7 @@ export const PageSheet = ({ visible, onClose, form = 'page', children, ...named 
       onRequestClose={onClose}
     >
       {/* A window of its own on phones, with its own insets and touches. */}
-      <GestureRoot onStartShouldSetResponderCapture={noteFinger} style={{ flex: 1 }}>
+      <GestureRoot {...fingerWatch} style={{ flex: 1 }}>
         <SafeAreaHost>{children}</SafeAreaHost>
       </GestureRoot>
       <FocusReturn />

@@ -6,6 +6,7 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { alpha, COLOR, deep } from '@/core/theme/palette';
 import { chosen } from '@/platform/chosen';
 import { haptic } from '@/platform/haptics';
+import { useIsMeant } from '@/platform/patience';
 import { useTheme } from '../../theme';
 import { Text } from '../../widgets/Text';
 import { useDatePicker } from './pickedDates';
@@ -24,6 +25,7 @@ export const Day = memo(function Day(props: DayProps) {
   const { date, isToday, disabled, mark } = props;
   const { colors } = useTheme();
   const { press } = useDatePicker();
+  const isMeant = useIsMeant(date);
   const isEnd = mark && mark !== 'inside';
   return (
     <Pressable
@@ -32,6 +34,7 @@ export const Day = memo(function Day(props: DayProps) {
       {...chosen(!!mark)}
       disabled={disabled}
       onPress={() => {
+        if (!isMeant()) return;
         haptic('impactMedium');
         press(date);
       }}
