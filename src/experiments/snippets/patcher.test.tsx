@@ -56,6 +56,8 @@ test('modifiers reach elements of either way to make them, and are gone when the
   expect(shown(<Header title="x" />)).toBe('x');
   // Nothing is left in the way of the elements.
   expect([elementHook.current, React.createElement]).toEqual([undefined, plain]);
+  proxyEmitter.addListener(Kept, framed('c'));
+  expect(shown(<Kept title="x" />)).toBe('c(x)');
 });
 
 test('contexts surround the modified element, the last one outermost and with the key', () => {

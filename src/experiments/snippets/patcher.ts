@@ -64,7 +64,8 @@ const nameOf = (type: ElementType): ComponentName => {
 
 const modified = (element: ReactElement): ReactElement => {
   const name = nameOf(element.type);
-  const components = proxyEmitter.getListeners(name);
+  // A snippet can also name a component by what it has in its hand, such as `Pressable`.
+  const components = proxyEmitter.getListeners(name) ?? proxyEmitter.getListeners(element.type);
   const contexts = contextProvidersByName.get(name);
   if (!components && !contexts) return element;
 
