@@ -9,7 +9,8 @@ import type { AnyRoute } from '@/navigation/toolkit';
 import * as alerts from '@/platform/alert';
 import { loadCart } from '@/shop/cart/cart.load';
 import { applyGiftCard } from '@/shop/cart/cart.payments';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, cartItemsSkuQuantitiesSelector } from '@/shop/cart/cart.selectors';
+import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { roomInfoOf } from '@/shop/cart/lines/hotelItem.selectors';
 import { getProductDetails } from '@/shop/product/productDetails.actions';
 import { getFetchError } from '@/shop/product/productState.selectors';
@@ -225,6 +226,30 @@ test('whoever closes the checkout finds the names and contacts again, but no car
   await findAndPress('CONTINUE CHECKOUT');
   expect(await screen.findByLabelText('Guest First Name')).toHaveProp('value', 'Ann');
   expect(shop.read(billingForm).values).toEqual({ email: 'ann@example.com' });
+});
+
+test.each([
+  ['removed without a response', { loseResponse: true }, ['']],
+  ['removed and bought again', undefined, ['', '']],
+])('no guest is named for the other stay when one was %s', async (_, fault, names) => {
+  const later: CheckoutItem = { ...stay, start: '2027-03-12T00:00:00', end: '2027-03-14T00:00:00' };
+  const shop = await openCheckout([stay, later], {});
+  await renderScreen('Cart', undefined, shop);
+  await findAndPress('CONTINUE CHECKOUT');
+  const fields = () => screen.findAllByLabelText('Guest First Name');
+  for (const [index, field] of (await fields()).entries()) {
+    fireEvent.changeText(field, ['Ann', 'Bo'][index] ?? '');
+    fireEvent(field, 'blur');
+  }
+  await findAndPress('Back');
+  const [first] = shop.read(cartItemsSkuQuantitiesSelector);
+  if (fault) controls.addFault({ call: 'requestCreateOrder', ...fault });
+  await act(async () => {
+    await shop.dispatch(removeFromCart({ cartItemIds: [first?.sku['@ItemId']] }));
+    if (first && !fault) await shop.dispatch(addToCart({ skuQuantities: [first], updateQuantities: false }));
+  });
+  await findAndPress('CONTINUE CHECKOUT');
+  await waitFor(async () => expect((await fields()).map(({ props }) => props.value)).toEqual(names));
 });
 
 test('the camera fills in the card, whose number then shows its end only', async () => {

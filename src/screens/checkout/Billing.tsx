@@ -70,14 +70,36 @@ const useOwnMessages = () => {
   }, [isInFront, getState]);
 };
 
+interface Visit {
+  /** Nothing once the cart has held others, even if they are the same again by now: names have moved with them. */
+  lines?: string;
+  signInId?: number;
+  stopWatching?: () => void;
+}
+
 /** For what and by whom the forms were filled in when the checkout was left. It may have been closed since. */
-const lastVisit = memoizeEach((_: Store): { lines?: string; signInId?: number } => ({}));
+const lastVisit = memoizeEach((_: Store): Visit => ({}));
+
+const noteVisit = (store: Store): void => {
+  const visit = lastVisit(store);
+  const state = store.getState();
+  visit.lines = namesOfLines(state);
+  // A guest who signs in keeps what they have typed.
+  visit.signInId = hasLogin(state) ? signInId(state) : undefined;
+  visit.stopWatching?.();
+  visit.stopWatching = store.subscribe(() => {
+    if (namesOfLines(store.getState()) === visit.lines) return;
+    visit.lines = undefined;
+    visit.stopWatching?.();
+  });
+};
 
 /** Whether nothing is right any more that was typed then: for another cart, or by somebody else. */
 const isOutdated = (store: Store): boolean => {
   const state = store.getState();
   const { lines, signInId: before = signInId(state) } = lastVisit(store);
-  return lines !== namesOfLines(state) || before !== signInId(state);
+  // After a change without a response, nobody knows yet which lines there are.
+  return lines !== namesOfLines(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
 };
 
 /** Counts up when the shopper comes back to it, but cannot go on where it was. */
@@ -96,11 +118,8 @@ const useVisit = (isConfirmation: boolean): number => {
     if (!isInFront) return undefined;
     comeBack();
     return () => {
-      const state = store.getState();
       wasLeft.current = true;
-      // A guest who signs in keeps what they have typed.
-      const typedBy = hasLogin(state) ? signInId(state) : undefined;
-      Object.assign(lastVisit(store), { lines: namesOfLines(state), signInId: typedBy });
+      noteVisit(store);
     };
   }, [isInFront, store]);
 

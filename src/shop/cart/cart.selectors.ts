@@ -49,10 +49,9 @@ export const cartItemsSkuQuantitiesSelector = createSelector([cartItemsSelector]
 );
 
 /** What the travelers' form counts on, as a text to compare. Seats that are locked anew keep it. */
-export const namesOfLines = (state: AppState): string =>
-  cartItemsSelector(state)
-    .map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`)
-    .join('\n');
+export const namesOfLines = createSelector([cartItemsSelector], (items): string =>
+  items.map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`).join('\n'),
+);
 
 /** All but the trip insurance. */
 export const cartItemsExcludingSupplementaryTypes = createSelector([cartItemsSelector], (items) =>
