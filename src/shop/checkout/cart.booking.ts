@@ -1,6 +1,6 @@
 import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
 import { errorWithRecords, recordsOfRefusal, refusesToken, transformErrors } from '@/api/transforms/errors';
-import type { Action, StoreApi, Thunk } from '@/core/actionKit';
+import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
 import { billingForm, fieldText, guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
@@ -157,30 +157,35 @@ const bookAndConfirm = async (
   confUrl: Booking['confUrl'],
   noncePayload: NoncePayload | undefined,
   api: StoreApi,
-  { isSecondTry = false } = {},
 ): Promise<NextStep> => {
   const { dispatch, getState, saveNow } = api;
-  // An app that ends from now on has to ask for this booking at its next start.
-  dispatch(bookingBegun());
-  await saveNow();
-  const state = getState();
-  const declinedOffers = getDeclinedOffersForBooking(state);
-  const booked = await dispatch(
-    cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers),
-  );
-  if (booked.error && recordsOfRefusal(booked.payload)?.some(({ code }) => code === ERROR_CODES.TRANSACTION)) {
+  const declinedOffers = getDeclinedOffersForBooking(getState());
+  const book = async () => {
+    // An app that ends from now on has to ask for this booking at its next start.
+    dispatch(bookingBegun());
+    await saveNow();
+    const state = getState();
+    return dispatch(cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers));
+  };
+
+  const first = await book();
+  // For a refused login nothing is booked, and the shopper has agreed to the order.
+  const isLoginOver = first.error && refusesToken(first.payload) && !refusesPayment(first.payload);
+  const isRenewed = isLoginOver && (await renewRefusedLogin(accessToken(getState()), api));
+  const booked = isRenewed ? await book() : first;
+
+  if (booked.error && refusesPayment(booked.payload)) {
     const spent = await findSpentGiftCard(api);
     dispatch(spent ? giftCardSpent(spent) : updateCartStatus(booked.payload));
-  } else if (booked.error && refusesToken(booked.payload) && !isSecondTry) {
-    // Nothing is booked, and the shopper has agreed to it.
-    const isRenewed = await renewRefusedLogin(accessToken(state), api);
-    if (isRenewed) return bookAndConfirm(confUrl, noncePayload, api, { isSecondTry: true });
   }
   if (!confUrl || !isCartBookedSelector(getState()) || !getState().cart['@ConfirmationNumber']) return undefined;
   dispatch(resetForm(guestInfoForm));
   dispatch(resetForm(billingForm));
   return typeof confUrl === 'string' ? replace(confUrl) : confUrl();
 };
+
+const refusesPayment = (error: ActionError): boolean =>
+  recordsOfRefusal(error)?.some(({ code }) => code === ERROR_CODES.TRANSACTION) === true;
 
 const giftCardSpent = (number: string) =>
   failCart(
