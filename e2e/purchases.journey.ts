@@ -50,13 +50,17 @@ const byMember: Purchase[] = [
 ];
 
 const buysAsGuest = async (phone: Shopper) => {
-  const { opens, sees, shows } = phone;
+  const { opens, sees, shows, page } = phone;
   await opens();
   for (const [product, way, payment, ticket] of byGuest) {
     await follow(phone, way);
     await goesToPayment(phone);
     await follow(phone, payment);
     await sees(ticket);
+    // Seats are held for a quarter of an hour, which says nothing to whoever has paid for them.
+    await page.clock.fastForward('16:00');
+    await page.clock.fastForward('00:02');
+    if (await page.getByText(/selection expired/).count()) throw new Error('Paid tickets are told to have expired.');
     await shows(`the confirmation of ${product}`);
     await leavesConfirmation(phone);
   }

@@ -70,6 +70,9 @@ export default async function seats(shopper: Shopper) {
   await presses('4 Tickets');
   await finds('button', '4 tickets, change').waitFor();
   if (await page.getByText(/could not assign/).count()) throw new Error('New seats count as refused.');
+  // All that are free, not those of the former price alone.
+  await sees('$59');
+  await shows('new seats');
 }
 
 /** Where a seat stands on the screen, as long as nobody has moved the map: its picture is as large as it fits. */

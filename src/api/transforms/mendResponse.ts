@@ -11,6 +11,7 @@ const lists = new Set([
   'EventSeat',
   'Fee',
   'Image',
+  'NightPricing',
   'Option',
   'Payment',
   'Promotion',

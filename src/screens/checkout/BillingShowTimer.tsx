@@ -5,13 +5,14 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { useSecondsToBook } from '@/screens/shared/cart/useSecondsToBook';
 import { hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
-import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
+import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
 import { useTheme } from '@/ui/theme';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
   const secondsLeft = useSecondsToBook();
+  const tellTicketsExpired = useTellTicketsExpired();
   const isTooLate = useTimedSelector(hasCartLostSeats);
   if (productType !== 'SHOW' || isTooLate) return null;
   return (

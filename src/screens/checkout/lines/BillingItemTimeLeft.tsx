@@ -1,7 +1,7 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import { SeatLock } from '@/screens/shared/cart/SeatLock';
 import { Icon } from '@/ui';
-import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
+import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
 import { useTheme } from '@/ui/theme';
 
 export const BillingItemTimeLeft = ({ item }: { item: OrderItem }) => {
@@ -12,7 +12,7 @@ export const BillingItemTimeLeft = ({ item }: { item: OrderItem }) => {
       item={item}
       labels={labels}
       icon={<Icon name="access-time" size={20} color={colors.errorWord} />}
-      onExpired={tellTicketsExpired}
+      onExpired={useTellTicketsExpired()}
     />
   );
 };

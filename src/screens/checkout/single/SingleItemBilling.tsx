@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { getConfig } from '@/core/config/app.config';
@@ -7,7 +7,7 @@ import { SPACE } from '@/core/theme/design.tokens';
 import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
 import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Divider } from '@/ui';
-import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
+import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
 import { BillingTerms } from '../BillingTerms';
 import { BillingItemTimeLeft } from '../lines/BillingItemTimeLeft';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
@@ -67,9 +67,10 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
 /** Until then the countdown above the page is the only one. */
 const LostSeats = ({ item }: { item: OrderItem }) => {
   const areLost = useTimedSelector(hasCartLostSeats);
+  const tellLost = useEffectEvent(useTellTicketsExpired());
   const wereLost = useRef(areLost);
   useEffect(() => {
-    if (areLost && !wereLost.current) tellTicketsExpired();
+    if (areLost && !wereLost.current) tellLost();
     wereLost.current = areLost;
   }, [areLost]);
   return areLost && <BillingItemTimeLeft item={item} />;

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from '@/core/store/hooks';
 import { useIsInFront, useNavigator } from '@/navigation/toolkit';
-import { tellSeatsRefused } from '@/screens/tickets/purchase';
+import { ConfirmationPanel, tellSeatsRefused } from '@/screens/tickets/purchase';
 import { areTicketTypesLoading, getAllAssignedSeatsInfo } from '@/shop/tickets/skuSeating/seatingState.selectors';
 
 interface SeatSelectionErrorHandlerProps {
@@ -18,13 +18,15 @@ export const SeatSelectionErrorHandler = ({ onError, areOthers = false }: SeatSe
   const hasNone = useSelector((state) => !areTicketTypesLoading(state) && getAllAssignedSeatsInfo(state).length === 0);
   const isLost = areOthers || hasNone;
   const wasBelow = useRef(false);
+  const panel = useContext(ConfirmationPanel);
   const leave = useEffectEvent(() => {
     (onError ?? goBack)();
     if (!wasBelow.current) tellSeatsRefused();
   });
   useEffect(() => {
-    if (isInFront && isLost) leave();
+    // A panel on its way down has been left already.
+    if (isInFront && isLost && panel.isUp) leave();
     wasBelow.current = !isInFront;
-  }, [isInFront, isLost]);
+  }, [isInFront, isLost, panel]);
   return null;
 };

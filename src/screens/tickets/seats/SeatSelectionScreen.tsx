@@ -75,18 +75,25 @@ export const SeatSelectionScreen = ({ dateTime }: { dateTime?: string }) => {
   );
 };
 
-/** Loads the seats, unless they are there. Nobody has to wait for them any more once the screen is gone. */
+/**
+ * Loads the seats, unless they are there: they are gone for whoever comes back to choose new ones. Nobody has to wait for
+ * them any more once the screen is gone.
+ */
 const useSeats = (dateTime?: string) => {
   const { dispatch, getState } = useStore();
+  const isInFront = useIsInFront();
+  const wasOpened = useRef(false);
   const open = useEffectEvent(() => {
     dispatch(setSelectedDateTime(dateTime));
     const state = getState();
-    if (!hasSeatAvailability(state) || !hasAssignedSeats(state)) dispatch(loadSeatMapPage());
+    const areThere = hasSeatAvailability(state) && (wasOpened.current || hasAssignedSeats(state));
+    wasOpened.current = true;
+    if (!areThere) dispatch(loadSeatMapPage());
   });
   useEffect(() => {
-    open();
-    return leaveChoice;
-  }, []);
+    if (isInFront) open();
+  }, [isInFront]);
+  useEffect(() => leaveChoice, []);
 };
 
 /** The panel's position goes from 0 to 1. On its way down it still counts as shown, but no longer as up. */

@@ -6,7 +6,7 @@ import { TYPE } from '@/core/theme/design.tokens';
 import { getPriceOfAssignedSeatingSku } from '@/shop/tickets/skuSeating/bestFit.selectors';
 import { minLockDate } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { Icon, Price, Text } from '@/ui';
-import { tellTicketsExpired } from '@/ui/overlays/tellTicketsExpired';
+import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
 import { useTheme } from '@/ui/theme';
 import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
@@ -25,6 +25,7 @@ export const TicketPrice = () => {
 /** How long the service still holds the seats. Those that it does not hold yet get as long as it would give them. */
 export const SeatLockCountdown = () => {
   const { colors } = useTheme();
+  const tellTicketsExpired = useTellTicketsExpired();
   const lockEnd = useSelector((state) => minLockDate(state)?.getTime());
   const secondsLeft = useMemo(
     () => (lockEnd === undefined ? LOCK_SECONDS : diffSeconds(getPacificOrbelDate(), new Date(lockEnd))),

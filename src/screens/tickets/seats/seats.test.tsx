@@ -3,8 +3,10 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { eventBus } from '@/core/eventBus';
 import { FEATURES } from '@/core/features/features';
 import { toggleFeatures } from '@/core/features/featureToggle.actions';
+import { MILLIS_IN } from '@/core/util/time';
 import { NavigationService } from '@/navigation/NavigationService';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { openCheckout } from '@/testing/openCheckout';
 import { renderScreen } from '@/testing/renderScreen';
 import { getAssignedSeats, getSeatsBySeatKey } from './seatMap.selectors';
 
@@ -122,6 +124,22 @@ test('seats that leave the cart for others are told', async () => {
   await press('2 tickets, change');
   await press('3 Tickets');
   await screen.findByText('Some of what you chose before is no longer in your cart.');
+});
+
+test('whoever comes back for new seats finds all that are free, not those of the former price alone', async () => {
+  const shop = await openCheckout([{ sku: 1011, qty: 2, start: '2027-03-06T22:00:00' }]);
+  await renderScreen('SHOW_SkuSelection', { productType: 'SHOW', productId: 101, dateTime: '20270306-2200' }, shop);
+  await press('2 Tickets');
+  await seatsPicked();
+  act(() => NavigationService.navigate('Cart'));
+  await screen.findByText('CONTINUE CHECKOUT');
+  controls.setClock({ cityTime: '2027-03-05T10:16:00', frozen: true });
+  const later = Date.now() + 16 * MILLIS_IN.m;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  fireEvent.press(await screen.findByRole('link', { name: 'Select new seats' }));
+  await press('2 Tickets');
+  await seatsPicked();
+  await choosePrice('$59');
 });
 
 test('standing room is bought in place of seats', async () => {
