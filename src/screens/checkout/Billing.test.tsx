@@ -313,10 +313,13 @@ test('a wallet takes the place of the card form, in which everything stays as it
   screen.getByRole('button', { name: 'Place Order' });
 });
 
-test('the review of a show has one countdown, and leads to new seats once these are lost', async () => {
+test('the review of a show has one countdown, more time near its end, and new seats once these are lost', async () => {
   await openReview(seats);
   expect(await screen.findAllByText(/^Time Left to Book/)).toHaveLength(1);
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 16 * MILLIS_IN.m);
+  const opened = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(opened + 14 * MILLIS_IN.m);
+  await screen.findByRole('link', { name: 'Add Time' });
+  clock.mockReturnValue(opened + 16 * MILLIS_IN.m);
   fireEvent.press(await screen.findByRole('link', { name: 'Select New Seats' }));
   clock.mockRestore();
   expect(screen.queryByText(/^Time Left to Book/)).toBeNull();

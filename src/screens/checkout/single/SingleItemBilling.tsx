@@ -2,12 +2,15 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { getConfig } from '@/core/config/app.config';
+import { getPacificOrbelDate } from '@/core/dates';
 import { useSelector, useTimedSelector } from '@/core/store/hooks';
 import { SPACE } from '@/core/theme/design.tokens';
 import { HighlightedReviews } from '@/screens/shared/product/HighlightedReviews';
 import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
+import { secondsToSkuExpiration } from '@/shop/cart/lines/cartItem.selectors';
 import { Divider } from '@/ui';
 import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
+import { WARNING_SECONDS } from '@/ui/widgets/CountdownTimer';
 import { BillingTerms } from '../BillingTerms';
 import { BillingItemTimeLeft } from '../lines/BillingItemTimeLeft';
 import { CartItemAssignedSeatsSummary } from '../lines/CartItemAssignedSeatsSummary';
@@ -48,7 +51,7 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
         {item && (
           <>
             <CartItemAssignedSeatsSummary cartItem={item} />
-            <LostSeats item={item} />
+            <EndingSeats item={item} />
           </>
         )}
         <CartItemTicketsSummary />
@@ -64,16 +67,19 @@ export const SingleItemBilling = ({ productType }: CheckoutProduct) => {
   );
 };
 
-/** Until then the countdown above the page is the only one. */
-const LostSeats = ({ item }: { item: OrderItem }) => {
+/** Seats that can be held for longer now, or are lost. Until then the countdown above the page is the only one. */
+const EndingSeats = ({ item }: { item: OrderItem }) => {
   const areLost = useTimedSelector(hasCartLostSeats);
+  const isEnding = useTimedSelector(
+    () => (secondsToSkuExpiration(getPacificOrbelDate(), item) ?? Infinity) <= WARNING_SECONDS,
+  );
   const tellLost = useEffectEvent(useTellTicketsExpired());
   const wereLost = useRef(areLost);
   useEffect(() => {
     if (areLost && !wereLost.current) tellLost();
     wereLost.current = areLost;
   }, [areLost]);
-  return areLost && <BillingItemTimeLeft item={item} />;
+  return (areLost || isEnding) && <BillingItemTimeLeft item={item} />;
 };
 
 const styles = StyleSheet.create({ page: { paddingHorizontal: SPACE.lg } });
