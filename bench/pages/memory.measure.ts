@@ -24,13 +24,14 @@ export default async function measure({ origin }: Pick<Place, 'origin'>): Promis
     let first = 0;
     for (let round = 1; round <= ROUNDS; round += 1) {
       await button(KINDS[round % KINDS.length] ?? '').click();
+      // On some evenings hardly anything is left for the day.
+      const product = button(/, (\$\d|unavailable)/i).nth(round % 4);
+      await product.waitFor();
       // A press that follows at once, on the same spot, would count as impatient.
-      await page.waitForTimeout(700);
-      // In the evening hardly any tour is left for the day.
-      await button(/, (\$\d|unavailable)/i)
-        .nth(round % 4)
-        .click();
+      await page.waitForTimeout(1000);
+      await product.click();
       await button(/^(BOOK NOW|\d+:\d+ [AP]M), /)
+        .or(page.getByText(/^No (availability|performance)/i).filter({ visible: true }))
         .first()
         .waitFor();
       await button('Back').last().click();
