@@ -193,6 +193,8 @@ const play = async (visits: readonly Visit[]) => {
 
   let here = '';
   let wanted: string[] = [];
+  /** Seats may have been given back there for others that were not bought: their line leaves with the next change. */
+  const released = new Set<string>();
   let told = 0;
   const stop = eventBus.on('itemsLeftCart', () => (told += 1));
   for (const { before, opens, trouble, ...rest } of visits) {
@@ -224,11 +226,14 @@ const play = async (visits: readonly Visit[]) => {
     if (isBought) {
       const bought = tickets.map((text) => `${here}: ${text}`);
       // Where nobody is asked how many it shall be in all, tickets add up.
-      const kept = here === third ? wanted : others;
-      expect(summed(found)).toEqual(summed([...(rest.then === 'Buy Now' ? [] : kept), ...bought]));
+      const kept = rest.then === 'Buy Now' ? [] : here === third ? wanted : others;
+      const held = kept.filter((line) => !released.has(line.slice(0, here.length)));
+      expect([kept, held].map((lines) => summed([...lines, ...bought]))).toContainEqual(summed(found));
+      released.clear();
     } else {
       // Seats that have been given back for others are in the cart no longer.
       expect([summed(wanted), summed(others)]).toContainEqual(summed(found));
+      released.add(here);
     }
     const hasLost = wanted.some((line) => countOf(found, line) < countOf([line], line));
     // Who buys now has chosen to buy nothing else.
