@@ -7,7 +7,7 @@ import { counted } from '@/core/util/text';
 import { useNavigator } from '@/navigation/toolkit';
 import { BestPriceGuarantee } from '@/screens/shared/cart/BestPriceGuarantee';
 import { useLapsedLine } from '@/screens/shared/cart/useLapsedLine';
-import { useSecondsToBook } from '@/screens/shared/cart/useSecondsToBook';
+import { useTimeToBook } from '@/screens/shared/cart/useTimeToBook';
 import { cartItemsSelector, hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { cartItemSubtotalsSelector } from '@/shop/cart/cartTotals.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
@@ -34,7 +34,7 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
   const { navigate } = useNavigator();
   const hasLapsedLine = useLapsedLine();
   const hasTimer = useTimedSelector(isTimed);
-  const secondsLeft = useSecondsToBook();
+  const { secondsLeft, lockEnd } = useTimeToBook();
   const { subtotal } = useSelector(cartItemSubtotalsSelector);
   const count = useSelector((state) => cartItemsSelector(state).length);
 
@@ -53,6 +53,7 @@ export const ContinueCheckoutHeader = ({ scrolled }: { scrolled: Animated.Value 
         </Animated.View>
         {hasTimer && (
           <CartCountdownTimer
+            key={lockEnd}
             text="Time left to book tickets"
             seconds={secondsLeft}
             style={[styles.clipped, { height: shrinking(heights.timer), opacity }]}

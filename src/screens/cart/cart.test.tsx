@@ -28,9 +28,7 @@ const open = async (...items: CheckoutItem[]) => {
 /** Lets it be this time of that morning. The seats are held from 10:00 to 10:15. */
 const lookAt = (time: string) => {
   controls.setClock({ cityTime: `2027-03-05T${time}:00`, frozen: true });
-  const now = Date.now;
-  const shift = Date.parse(`2027-03-05T${time}-08:00`) - now();
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(`2027-03-05T${time}-08:00`));
 };
 afterEach(() => jest.restoreAllMocks());
 
@@ -91,17 +89,18 @@ test.each<[string, CheckoutItem[], string]>([
 });
 
 test('seats that are about to be released can be held for longer, unless the service refuses', async () => {
-  const shop = await openCheckout([seats]);
+  lookAt('10:00');
+  await open(seats);
   lookAt('10:14');
   controls.setSwitches({ refuseRelock: true });
-  await renderScreen('Cart', undefined, shop);
+  await screen.findByRole('link', { name: 'Add Time' });
   press('Add Time', 'link');
   await screen.findByText(/There was a problem|Sorry|reach/);
-  controls.setSwitches({ lockMinutes: 30, refuseRelock: false });
+  controls.setSwitches({ refuseRelock: false });
   controls.change(['skus', 1011, 'price'], 92);
   press('Add Time', 'link');
-  // Once for the whole cart, and once for the seats.
-  await waitFor(() => expect(screen.getAllByText(/^(30:00|29:5\d)$/)).toHaveLength(2));
+  // Once for the whole cart, and once for the seats: as many seconds as at first.
+  await waitFor(() => expect(screen.getAllByText('15:00')).toHaveLength(2));
   // The whole cart is brought up to date.
   await screen.findByText('Ticket Subtotal (2 x $92.00)');
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductType } from '@/core/config/productTypes';
 import { useTimedSelector } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
-import { useSecondsToBook } from '@/screens/shared/cart/useSecondsToBook';
+import { useTimeToBook } from '@/screens/shared/cart/useTimeToBook';
 import { hasCartLostSeats } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { useTellTicketsExpired } from '@/ui/overlays/useTellTicketsExpired';
@@ -11,7 +11,7 @@ import { CountdownTimer } from '@/ui/widgets/CountdownTimer';
 
 export const BillingShowTimer = ({ productType }: { productType?: ProductType }) => {
   const { colors } = useTheme();
-  const secondsLeft = useSecondsToBook();
+  const { secondsLeft, lockEnd } = useTimeToBook();
   const tellTicketsExpired = useTellTicketsExpired();
   const isTooLate = useTimedSelector(hasCartLostSeats);
   if (productType !== 'SHOW' || isTooLate) return null;
@@ -19,7 +19,7 @@ export const BillingShowTimer = ({ productType }: { productType?: ProductType })
     <View style={[styles.bar, { backgroundColor: colors.sand }]}>
       <Text style={TYPE.body}>
         {'Time Left to Book: '}
-        <CountdownTimer until={secondsLeft} onFinish={tellTicketsExpired} style={styles.time} />
+        <CountdownTimer key={lockEnd} until={secondsLeft} onFinish={tellTicketsExpired} style={styles.time} />
       </Text>
     </View>
   );

@@ -9,7 +9,12 @@ import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { hasPages } from '@/navigation/routePaths';
 import { useNavigator } from '@/navigation/toolkit';
 import { announce } from '@/platform/announce';
-import { productTypeForCartItem, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/lines/cartItem.selectors';
+import {
+  firstLockEnd,
+  productTypeForCartItem,
+  secondsToSkuExpiration,
+  ticketsSelector,
+} from '@/shop/cart/lines/cartItem.selectors';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -35,9 +40,8 @@ interface SeatLockProps {
 /** How long the seats of a line are still held, and what to do when that ends. */
 export const SeatLock = (props: SeatLockProps) => {
   const { item } = props;
-  const [firstEnd] = (ticketsSelector(item) ?? []).flatMap((seat) => seat['@LockExpires'] ?? []).sort();
   // Seats that are held for longer start the countdown anew.
-  return item['@SupportsAssignedSeats'] ? <Countdown key={firstEnd} {...props} /> : null;
+  return item['@SupportsAssignedSeats'] ? <Countdown key={firstLockEnd(item)} {...props} /> : null;
 };
 
 const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLockProps) => {

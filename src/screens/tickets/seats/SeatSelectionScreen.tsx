@@ -86,7 +86,9 @@ const useSeats = (dateTime?: string) => {
   const open = useEffectEvent(() => {
     dispatch(setSelectedDateTime(dateTime));
     const state = getState();
-    const areThere = hasSeatAvailability(state) && (wasOpened.current || hasAssignedSeats(state));
+    const [areFree, areHeld] = [hasSeatAvailability(state), hasAssignedSeats(state)];
+    // On the way back, the shopper's own can be the last ones: others would be held in their place.
+    const areThere = wasOpened.current ? areFree || areHeld : areFree && areHeld;
     wasOpened.current = true;
     if (!areThere) dispatch(loadSeatMapPage());
   });

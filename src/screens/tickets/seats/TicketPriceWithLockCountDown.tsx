@@ -36,7 +36,7 @@ export const SeatLockCountdown = () => {
       <Icon name="access-time" size={20} color={colors.quiet} />
       <Text style={styles.words}>
         {'Time Left to Book: '}
-        <CountdownTimer until={secondsLeft} onFinish={tellTicketsExpired} style={styles.time} />
+        <CountdownTimer key={lockEnd} until={secondsLeft} onFinish={tellTicketsExpired} style={styles.time} />
       </Text>
     </View>
   );

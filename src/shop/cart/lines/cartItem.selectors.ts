@@ -102,15 +102,17 @@ export const assignedSeatsForCartItem = assignedSeatsForOrderItem;
 export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | undefined =>
   BookingDetails?.SeatAssignments?.EventSeat;
 
+/** Until when the service holds all seats of an item, by its own clock. */
+export const firstLockEnd = (item: OrderItem): string | undefined =>
+  (ticketsSelector(item) ?? []).flatMap((seat) => seat['@LockExpires'] || []).sort()[0];
+
 /**
  * How long the seats of an item are still held, below zero once that is over; nothing for an item without seats. `now` is
  * the city's time, as `getPacificOrbelDate` gives it.
  */
 export const secondsToSkuExpiration = (now: OrbelDate | Date, item: OrderItem): number | undefined => {
-  const ends = (ticketsSelector(item) ?? []).flatMap(({ '@LockExpires': end }) =>
-    end ? endOnPhoneClock(end).getTime() : [],
-  );
-  return ends.length > 0 ? diffSeconds(now, new Date(Math.min(...ends))) : undefined;
+  const end = firstLockEnd(item);
+  return end === undefined ? undefined : diffSeconds(now, endOnPhoneClock(end));
 };
 
 /** Once their time has run out, seats are no longer held, and after a restart they are gone from the item, too. */
