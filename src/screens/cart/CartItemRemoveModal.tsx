@@ -4,12 +4,12 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { useIsMeant } from '@/platform/patience';
 import { PageSheet } from '@/platform/views/PageSheet';
-import { ITEMS_LEFT_TEXT } from '@/screens/shared/cart/useCartNotice';
+import { ITEMS_LEFT_TEXT, tellItemsLeft } from '@/screens/shared/cart/useCartNotice';
 import { removeLine } from '@/shop/buying/releaseSeats';
 import { cartItemsSelector } from '@/shop/cart/cart.selectors';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { COLOR, IconToggle, MainButton, showError, Snackbar, Surface, Text } from '@/ui';
+import { COLOR, IconToggle, MainButton, showError, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { useModalState } from '@/ui/useModalState';
 
@@ -28,11 +28,11 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
       const hadDiscount = promoCodeIsQualified(getState());
       const haveOthersLeft = await removeLine(store, itemId);
       const state = getState();
-      const news = haveOthersLeft ? ITEMS_LEFT_TEXT : '';
       if (hadDiscount && !promoCodeIsQualified(state) && cartItemsSelector(state).length > 0) {
+        const news = haveOthersLeft ? ITEMS_LEFT_TEXT : '';
         const reason = promoCodeUnqualifiedReason(state) ?? '';
         showError(`${news} Your promo code no longer applies. ${reason}`.trim(), news ? 10_000 : undefined);
-      } else if (news) Snackbar.show(news, { duration: 7000 });
+      } else if (haveOthersLeft) tellItemsLeft();
     });
   };
   return (

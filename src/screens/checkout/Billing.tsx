@@ -1,26 +1,17 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
 import { billingForm, guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector, useStore } from '@/core/store/hooks';
-import type { Store } from '@/core/store/storeHolder';
 import { COLOR } from '@/core/theme/palette';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { type ScreenProps, useIsInFront } from '@/navigation/toolkit';
 import { onBackPress } from '@/platform/backButton';
 import { EmptyCart } from '@/screens/shared/cart/EmptyCart';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
-import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
 import { loadCart } from '@/shop/cart/cart.load';
-import {
-  cartIdSelector,
-  cartItemsSelector,
-  isCartBookedSelector,
-  isProcessingCart,
-  namesOfLines,
-} from '@/shop/cart/cart.selectors';
+import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
 import { Indicator, Snackbar } from '@/ui';
@@ -34,6 +25,7 @@ import { useWayOut } from './confirmation/useWayOut';
 import { BillingCheckoutFooter } from './footer/BillingCheckoutFooter';
 import { BillingPaymentPage } from './payment/BillingPaymentPage';
 import type { CheckoutProduct } from './steps';
+import { isOutdated, useVisit } from './useVisit';
 
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
@@ -68,62 +60,6 @@ const useOwnMessages = () => {
       if (cartIdSelector(getState())) Snackbar.dismiss();
     };
   }, [isInFront, getState]);
-};
-
-interface Visit {
-  /** Nothing once the cart has held others, even if they are the same again by now: names have moved with them. */
-  lines?: string;
-  signInId?: number;
-  stopWatching?: () => void;
-}
-
-/** For what and by whom the forms were filled in when the checkout was left. It may have been closed since. */
-const lastVisit = memoizeEach((_: Store): Visit => ({}));
-
-const noteVisit = (store: Store): void => {
-  const visit = lastVisit(store);
-  const state = store.getState();
-  visit.lines = namesOfLines(state);
-  // A guest who signs in keeps what they have typed.
-  visit.signInId = hasLogin(state) ? signInId(state) : undefined;
-  visit.stopWatching?.();
-  visit.stopWatching = store.subscribe(() => {
-    if (namesOfLines(store.getState()) === visit.lines) return;
-    visit.lines = undefined;
-    visit.stopWatching?.();
-  });
-};
-
-/** Whether nothing is right any more that was typed then: for another cart, or by somebody else. */
-const isOutdated = (store: Store): boolean => {
-  const state = store.getState();
-  const { lines, signInId: before = signInId(state) } = lastVisit(store);
-  // After a change without a response, nobody knows yet which lines there are.
-  return lines !== namesOfLines(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
-};
-
-/** Counts up when the shopper comes back to it, but cannot go on where it was. */
-const useVisit = (isConfirmation: boolean): number => {
-  const store = useStore();
-  const isInFront = useIsInFront();
-  const [visit, setVisit] = useState(0);
-  const wasLeft = useRef(false);
-
-  const comeBack = useEffectEvent(() => {
-    const isOver = isConfirmation && !isCartBookedSelector(store.getState());
-    if (wasLeft.current && (isOver || isOutdated(store))) setVisit(visit + 1);
-  });
-
-  useEffect(() => {
-    if (!isInFront) return undefined;
-    comeBack();
-    return () => {
-      wasLeft.current = true;
-      noteVisit(store);
-    };
-  }, [isInFront, store]);
-
-  return visit;
 };
 
 interface CheckoutProps {

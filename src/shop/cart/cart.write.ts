@@ -21,6 +21,7 @@ import {
   cartItemsSkuQuantitiesSelector,
   isCartBookedSelector,
   isCartInDoubt,
+  unorderedCartItemsSelector,
 } from './cart.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
 import { isOver, isTripInsuranceItem, quantityForCartItem } from './lines/cartItem.selectors';
@@ -247,13 +248,18 @@ export const createCartWithExistingItems = createAction(
   (content) => content,
 );
 
-/** Has the cart priced with another promo code, or with none. */
+/** Has the cart priced with another promo code, or with none. Its lines stay in the service's order. */
 export const repriceCart = (promoCode?: string) =>
   changeCart(CONSTANTS.CREATE_CART, (state, cartId) => (api: StoreApi) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
-    const skuQuantities = sellable(lines);
-    const request = { cartId: cartToChange(state, cartId), skuQuantities, promoCode };
-    return orderRequest(CONSTANTS.CREATE_CART, request, undefined, () => travelersFollow(api, lines)(skuQuantities));
+    const kept = sellable(lines);
+    const orderItems = unorderedCartItemsSelector(state).filter((item) => kept.some(({ sku }) => sku === item));
+    const request = createCartWithExistingItems({ cartId: cartToChange(state, cartId), orderItems, promoCode });
+    const payload = request.payload.then((order) => {
+      travelersFollow(api, lines)(kept);
+      return order;
+    });
+    return { ...request, payload };
   });
 
 /** Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. */

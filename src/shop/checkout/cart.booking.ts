@@ -168,10 +168,11 @@ const bookAndConfirm = async (
     return dispatch(cartBooked(billingForm(state), state.cart, myAccount(state), noncePayload, declinedOffers));
   };
 
+  const token = accessToken(getState());
   const first = await book();
   // For a refused login nothing is booked, and the shopper has agreed to the order.
   const isLoginOver = first.error && refusesToken(first.payload) && !refusesPayment(first.payload);
-  const isRenewed = isLoginOver && (await renewRefusedLogin(accessToken(getState()), api));
+  const isRenewed = isLoginOver && (await renewRefusedLogin(token, api));
   const booked = isRenewed ? await book() : first;
 
   if (booked.error && refusesPayment(booked.payload)) {

@@ -112,7 +112,7 @@ test('everything that the seller has is bought at once and told on the confirmat
   expect(hotelRoomDetails(bySku(2011)).slice(0, 6)).toEqual([
     ['Room #1:'],
     ['Check-in name', 'Guest 010 Okafor'],
-    ['Confirmation number', 'A00001-1-R1'],
+    ['Confirmation number', 'A00001-5-R1'],
     ['Guests', '2 adults, 1 children'],
     ['Special requests', 'No preference, One king bed'],
     ['Room #2:'],

@@ -11,6 +11,6 @@ export const useCartNotice = () => {
   useEffect(() => (hasCart ? eventBus.on('itemsLeftCart', tellItemsLeft) : undefined), [hasCart]);
 };
 
-const tellItemsLeft = () => Snackbar.show(ITEMS_LEFT_TEXT, { duration: 7000 });
+export const tellItemsLeft = () => Snackbar.show(ITEMS_LEFT_TEXT, { duration: 7000 });
 
 export const ITEMS_LEFT_TEXT = 'Some of what you chose before is no longer in your cart.';

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from '@/core/store/hooks';
+import type { Store } from '@/core/store/storeHolder';
+import { memoizeEach } from '@/core/util/memoizeEach';
+import { useIsInFront } from '@/navigation/toolkit';
+import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
+import { isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+
+/** Counts up when the shopper comes back to it, but cannot go on where it was. */
+export const useVisit = (isConfirmation: boolean): number => {
+  const store = useStore();
+  const isInFront = useIsInFront();
+  const [visit, setVisit] = useState(0);
+  const wasLeft = useRef(false);
+
+  const comeBack = useEffectEvent(() => {
+    const isOver = isConfirmation && !isCartBookedSelector(store.getState());
+    if (wasLeft.current && (isOver || isOutdated(store))) setVisit(visit + 1);
+  });
+
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    comeBack();
+    return () => {
+      wasLeft.current = true;
+      noteVisit(store);
+    };
+  }, [isInFront, store]);
+
+  return visit;
+};
+
+interface Visit {
+  /** Nothing once the cart has held others, even if they are the same again by now: names have moved with them. */
+  lines?: string;
+  signInId?: number;
+  stopWatching?: () => void;
+}
+
+/** For what and by whom the forms were filled in when the checkout was left. It may have been closed since. */
+const lastVisit = memoizeEach((_: Store): Visit => ({}));
+
+const noteVisit = (store: Store): void => {
+  const visit = lastVisit(store);
+  const state = store.getState();
+  visit.lines = namesOfLines(state);
+  // A guest who signs in keeps what they have typed.
+  visit.signInId = hasLogin(state) ? signInId(state) : undefined;
+  visit.stopWatching?.();
+  visit.stopWatching = store.subscribe(() => {
+    if (namesOfLines(store.getState()) === visit.lines) return;
+    visit.lines = undefined;
+    visit.stopWatching?.();
+  });
+};
+
+/** Whether nothing is right any more that was typed then: for another cart, or by somebody else. */
+export const isOutdated = (store: Store): boolean => {
+  const state = store.getState();
+  const { lines, signInId: before = signInId(state) } = lastVisit(store);
+  // After a change without a response, nobody knows yet which lines there are.
+  return lines !== namesOfLines(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
+};
