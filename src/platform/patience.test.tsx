@@ -26,26 +26,29 @@ const Page = ({ names, isCovered = false }: { names: string[]; isCovered?: boole
   );
 };
 
-const press = async (name: string, pageY = 500) => {
-  await fireEvent(screen.getByTestId('root'), 'startShouldSetResponderCapture', { nativeEvent: { pageX: 50, pageY } });
+const press = async (name: string, pageY = 500, rollsTo = 50) => {
+  const root = screen.getByTestId('root');
+  await fireEvent(root, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 50, pageY } });
+  await fireEvent(root, 'moveShouldSetResponderCapture', { nativeEvent: { pageX: rollsTo, pageY } });
   await fireEvent.press(screen.getByRole('button', { name }));
 };
 
 /** Presses "Select", and so many milliseconds after something has come up what is there then. */
-const pressTwice = async (next: string, { after = 200, at = 510, isCovered = false } = {}) => {
+const pressTwice = async (next: string, { after = 200, at = 510, isCovered = false, rollsTo = 50 } = {}) => {
   taken.length = 0;
   const { rerender } = await render(<Page names={['Select', 'Back']} isCovered={isCovered} />);
   await wait(5000);
-  await press('Select');
+  await press('Select', 500, rollsTo);
   await wait(3000);
   await rerender(<Page names={['Select', 'Back', 'Remove']} />);
   await wait(after);
-  await press(next, at);
+  await press(next, at, rollsTo);
   return taken;
 };
 
 test.each<[string, string[], string, Parameters<typeof pressTwice>[1]]>([
   ['on what has just come up under the finger is passed over', ['Select'], 'Remove', {}],
+  ['by a finger that rolls is passed over, too', ['Select'], 'Remove', { rollsTo: 59 }],
   ['on what has just been uncovered there is, too', ['Select'], 'Back', { isCovered: true }],
   ['elsewhere counts', ['Select', 'Remove'], 'Remove', { at: 300 }],
   ['counts once the eye has seen what is new', ['Select', 'Remove'], 'Remove', { after: 800 }],

@@ -8,6 +8,8 @@ interface Finger {
   readonly since: number;
   /** It has come down there again. */
   isBack?: boolean;
+  /** It has moved on since it came down last. */
+  hasMoved?: boolean;
   /** The name of what it pressed last. */
   pressed?: string;
 }
@@ -19,14 +21,14 @@ let touched = { x: 0, y: 0 };
 
 const noteFinger = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): false => {
   touched = { x, y };
-  if (finger && Math.hypot(x - finger.x, y - finger.y) < REACH) finger.isBack = true;
+  // Who has swiped has pressed nothing there, so the next touch is no second press.
+  if (finger && !finger.hasMoved && Math.hypot(x - finger.x, y - finger.y) < REACH) finger.isBack = true;
   else finger = { x, y, since: performance.now() };
   return false;
 };
 
-/** Who swipes has pressed nothing there, so the next touch is no second press. */
 const noteSwipe = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): false => {
-  if (Math.hypot(pageX - touched.x, pageY - touched.y) > SWIPE) finger = undefined;
+  if (finger && Math.hypot(pageX - touched.x, pageY - touched.y) > SWIPE) finger.hasMoved = true;
   return false;
 };
 
@@ -65,6 +67,8 @@ export const useIsMeant = (name?: string): (() => boolean) => {
   }, []);
   return () => {
     if (!finger) return true;
+    // It was no swipe: hasty fingers roll.
+    finger.hasMoved = false;
     const cameUp = Math.max(since.current, changed);
     const isNew = cameUp >= finger.since && performance.now() < cameUp + PATIENCE;
     if (finger.isBack && isNew && (name === undefined || name !== finger.pressed)) return false;
