@@ -229,27 +229,33 @@ test('whoever closes the checkout finds the names and contacts again, but no car
 });
 
 test.each([
-  ['removed without a response', { loseResponse: true }, ['']],
-  ['removed and bought again', undefined, ['', '']],
-])('no guest is named for the other stay when one was %s', async (_, fault, names) => {
+  ['removed', undefined, false, [''], ['Smoking']],
+  ['removed without a response', { loseResponse: true }, false, [''], ['No preference']],
+  ['removed and bought again', undefined, true, ['', ''], ['Non-Smoking', 'Smoking']],
+])('a stay keeps its own wishes, and gets no name of one that was %s', async (_, fault, isBack, names, wishes) => {
   const later: CheckoutItem = { ...stay, start: '2027-03-12T00:00:00', end: '2027-03-14T00:00:00' };
   const shop = await openCheckout([stay, later], {});
   await renderScreen('Cart', undefined, shop);
   await findAndPress('CONTINUE CHECKOUT');
   const fields = () => screen.findAllByLabelText('Guest First Name');
+  const smoking = (index: number) => `OrderItem[${index}].1.option.smokingPreference`;
   for (const [index, field] of (await fields()).entries()) {
     fireEvent.changeText(field, ['Ann', 'Bo'][index] ?? '');
     fireEvent(field, 'blur');
+    const wish = `smokingPreference: ${['Non-Smoking', 'Smoking'][index]}`;
+    await act(async () => shop.dispatch(updateFormFieldValue(guestInfoForm, smoking(index), wish)));
   }
   await findAndPress('Back');
   const [first] = shop.read(cartItemsSkuQuantitiesSelector);
   if (fault) controls.addFault({ call: 'requestCreateOrder', ...fault });
   await act(async () => {
     await shop.dispatch(removeFromCart({ cartItemIds: [first?.sku['@ItemId']] }));
-    if (first && !fault) await shop.dispatch(addToCart({ skuQuantities: [first], updateQuantities: false }));
+    if (first && isBack) await shop.dispatch(addToCart({ skuQuantities: [first], updateQuantities: false }));
   });
   await findAndPress('CONTINUE CHECKOUT');
   await waitFor(async () => expect((await fields()).map(({ props }) => props.value)).toEqual(names));
+  const { values } = shop.read(guestInfoForm);
+  expect(names.map((_, index) => values[smoking(index)])).toEqual(wishes.map((wish) => `smokingPreference: ${wish}`));
 });
 
 test('the camera fills in the card, whose number then shows its end only', async () => {

@@ -25,7 +25,7 @@ import { useWayOut } from './confirmation/useWayOut';
 import { BillingCheckoutFooter } from './footer/BillingCheckoutFooter';
 import { BillingPaymentPage } from './payment/BillingPaymentPage';
 import type { CheckoutProduct } from './steps';
-import { isOutdated, useVisit } from './useVisit';
+import { isOutdated, restoreRoomOptions, useVisit } from './useVisit';
 
 declare module '@/navigation/navigationParams' {
   interface NavigationParams {
@@ -132,6 +132,8 @@ const NewOrder = () => {
     if (isNew) dispatch(resetForm(guestInfoForm));
     dispatch(resetForm(billingForm, isNew ? [] : ['email', 'phone']));
   }, [store]);
+  // Only now: it takes the place of first choices.
+  useEffect(() => restoreRoomOptions(store), [store]);
   return null;
 };
 

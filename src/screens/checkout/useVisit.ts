@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { updateFormFieldValue } from '@/core/forms/forms.actions';
+import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
+import type { AppState } from '@/core/store/state';
 import type { Store } from '@/core/store/storeHolder';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { useIsInFront } from '@/navigation/toolkit';
 import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
-import { isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
+import { cartItemsSelector, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
 
 /** Counts up when the shopper comes back to it, but cannot go on where it was. */
 export const useVisit = (isConfirmation: boolean): number => {
@@ -34,6 +38,8 @@ interface Visit {
   /** Nothing once the cart has held others, even if they are the same again by now: names have moved with them. */
   lines?: string;
   signInId?: number;
+  /** What was chosen for the rooms, by names that hold wherever their lines stand. */
+  roomOptions?: ReadonlyMap<string, unknown>;
   stopWatching?: () => void;
 }
 
@@ -46,6 +52,8 @@ const noteVisit = (store: Store): void => {
   visit.lines = namesOfLines(state);
   // A guest who signs in keeps what they have typed.
   visit.signInId = hasLogin(state) ? signInId(state) : undefined;
+  const { values } = guestInfoForm(state);
+  visit.roomOptions = new Map(roomOptionFields(state).map(({ name, fieldKey }) => [name, values[fieldKey]]));
   visit.stopWatching?.();
   visit.stopWatching = store.subscribe(() => {
     if (namesOfLines(store.getState()) === visit.lines) return;
@@ -60,4 +68,26 @@ export const isOutdated = (store: Store): boolean => {
   const { lines, signInId: before = signInId(state) } = lastVisit(store);
   // After a change without a response, nobody knows yet which lines there are.
   return lines !== namesOfLines(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
+};
+
+const roomOptionFields = (state: AppState) =>
+  cartItemsSelector(state).flatMap((item, index) =>
+    (item.BookingDetails?.Rooms?.Room ?? []).flatMap(({ '@Id': room = '', Options }) =>
+      (Options?.Option ?? []).map(({ Name = '' }) => ({
+        name: `${item['@EquivalencyKey']} ${room} ${Name}`,
+        fieldKey: guestInfoFormRoomOptionKey(index, room, Name),
+      })),
+    ),
+  );
+
+/** Gives the rooms that are still in the cart what was chosen for them then. Nobody would look at it again. */
+export const restoreRoomOptions = (store: Store): void => {
+  const state = store.getState();
+  // Until the lines are known, another room may stand in their place.
+  if (state.cart.isUnconfirmed) return;
+  const { roomOptions } = lastVisit(store);
+  for (const { name, fieldKey } of roomOptionFields(state)) {
+    const chosen = roomOptions?.get(name);
+    if (chosen) store.dispatch(updateFormFieldValue(guestInfoForm, fieldKey, chosen));
+  }
 };
