@@ -22,26 +22,29 @@ export const amenityDetails = (count: number, place = 0): Record<string, string>
     Object.entries(amenities).map(([name, text], index) => [name, (7 * index + place) % 10 < count ? text : 'N/A']),
   );
 
-const king = { value: 'bedType: One king', description: 'One king bed' };
-const queens = { value: 'bedType: Two queens', description: 'Two queen beds' };
-
-/** What can be wished for a room with this description. Its own beds come first: that is what the app chooses. */
-export const roomOptions = (room: string): readonly RoomOption[] => [
-  {
-    name: 'smokingPreference',
-    description: 'Smoking preference',
-    choices: [
-      { value: 'smokingPreference: Smoking', description: 'Smoking' },
-      { value: 'smokingPreference: Non-Smoking', description: 'Non-smoking' },
-      { value: 'smokingPreference: No preference', description: 'No preference' },
-    ],
-  },
-  {
-    name: 'bedType',
-    description: 'Beds',
-    choices: room.startsWith('Two queen beds') ? [queens, king] : [king, queens],
-  },
+const beds = [
+  { value: 'bedType: One king', description: 'One king bed' },
+  { value: 'bedType: Two queens', description: 'Two queen beds' },
+  { value: 'bedType: One queen', description: 'One queen bed' },
+  { value: 'bedType: King and sofa', description: 'A king bed and a sofa bed' },
 ];
+
+/** What can be wished for a room with this description. One that names no beds comes with any. */
+export const roomOptions = (room: string): readonly RoomOption[] => {
+  const own = beds.filter(({ description }) => room.startsWith(description));
+  return [
+    {
+      name: 'smokingPreference',
+      description: 'Smoking preference',
+      choices: [
+        { value: 'smokingPreference: Smoking', description: 'Smoking' },
+        { value: 'smokingPreference: Non-Smoking', description: 'Non-smoking' },
+        { value: 'smokingPreference: No preference', description: 'No preference' },
+      ],
+    },
+    { name: 'bedType', description: 'Beds', choices: own.length ? own : beds },
+  ];
+};
 
 const searchable: Readonly<Record<string, number>> = { 'Free Parking': 1312, Pool: 1313, 'Pets allowed': 1314 };
 

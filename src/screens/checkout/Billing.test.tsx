@@ -137,6 +137,7 @@ test('a better room takes the place of the booked one, for the same stay and gue
   await screen.findByText(/reach/);
   await findAndPress('Upgrade');
   await waitFor(() => expect(lines()).toEqual([['Two Queens', ...(booked?.slice(1) ?? [])], other]));
+  expect(shop.read(guestInfoForm).values['OrderItem[0].1.option.bedType']).toBe('bedType: Two queens');
 });
 
 test('a better room is offered at the price for members to those who have booked at it', async () => {

@@ -138,19 +138,19 @@ test('any part of the app can lead to the first traveler', async () => {
 
 test('the same room for two stays is asked about once for each, and has its first choice until it gets one of its own', async () => {
   const { dispatch, read } = await review(
-    { sku: 2011, qty: 1, start: day },
-    { sku: 2011, qty: 1, start: '2027-03-16T00:00:00' },
+    { sku: 2013, qty: 1, start: day },
+    { sku: 2013, qty: 1, start: '2027-03-16T00:00:00' },
   );
   expect(screen.getAllByRole('combobox', { name: 'Beds' })).toHaveLength(2);
   const beds = () => [0, 1].map((index) => read(guestInfoForm).values[`OrderItem[${index}].1.option.bedType`]);
   const choose = (bed: string) =>
     act(async () => dispatch(updateFormFieldValue(guestInfoForm, 'OrderItem[0].1.option.bedType', bed)));
 
-  expect(beds()).toEqual(['bedType: One king', 'bedType: One king']);
+  expect(beds()).toEqual(['bedType: King and sofa', 'bedType: King and sofa']);
   await choose('bedType: Two queens');
-  expect(beds()).toEqual(['bedType: Two queens', 'bedType: One king']);
+  expect(beds()).toEqual(['bedType: Two queens', 'bedType: King and sofa']);
   await choose('bedType: Left over from another room');
-  expect(beds()).toEqual(['bedType: One king', 'bedType: One king']);
+  expect(beds()).toEqual(['bedType: King and sofa', 'bedType: King and sofa']);
 });
 
 test('the button leads on once all is typed, also while the shopper is still in the last field', async () => {
