@@ -1,4 +1,6 @@
+import { sessionCookieName } from '@/api/session.cookies';
 import type { SeatRecord } from '@/api/types/seats';
+import { CookieJar } from '@/core/environment/cookies';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
@@ -153,18 +155,21 @@ test.each<[string, Fault]>([
 });
 
 test.each([
-  ['others that go to the cart', 20, true, twenty],
-  ['the same ones that are paid at once', 8, false, eight],
-])('after a restart, seats in the cart make way for %s', async (_, place, toCart, bought) => {
+  ['go to the cart', true],
+  ['are paid at once', false],
+])('after a restart, seats in the cart look taken, and make way for others that %s', async (_, toCart) => {
   const before = await openSeats();
-  before.choose(8);
+  const seats = before.choose(8);
   await before.buy(true);
+  // The service takes whoever comes back for somebody else.
+  new CookieJar().remove(sessionCookieName);
   const restarted = await openShop();
   restarted.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': before.read(cartIdSelector) } } });
   const shop = await openSeats(restarted);
-  shop.choose(place);
-  expect(await shop.buy(toCart)).not.toEqual(refused);
-  expect([shop.cart(), shop.messages()]).toEqual([[bought], undefined]);
+  expect(seats.map((id) => shop.read(getSeats)[id]?.available)).toEqual([false, false]);
+  const others = shop.choose(8);
+  await shop.buy(toCart);
+  expect([shop.held(), shop.cart(), shop.messages()]).toEqual([others, [['Row E Seat 1', 'Row E Seat 2']], undefined]);
 });
 
 test.each([false, true])(
