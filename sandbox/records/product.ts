@@ -1,10 +1,24 @@
-import type { JsonRecord } from '../json';
+import { ProductInfo } from '@/api/api.constants';
+import { type Json, type JsonRecord, list, textAt } from '../json';
 import type { Category, CategoryGroup, OpeningHours, Product, Sku } from '../products';
 import type { State } from '../state';
 import { cents } from './prices';
 
-/** A product as the responses of catalogue and search describe it. */
-export const productRecord = (product: Product, state: State): JsonRecord => {
+/**
+ * A product as the responses of catalogue and search describe it. Fields that have a flag are left out unless the request
+ * names them, or names none at all.
+ */
+export const productRecord = (product: Product, state: State, named?: Json): JsonRecord => {
+  const names = list(named).map((flag) => textAt(flag, '@Name'));
+  const isSent = ([field]: [string, Json]) => {
+    const name = field.replace('@', '');
+    return names.length === 0 || names.includes(name) || !(name in ProductInfo.Flags);
+  };
+  const sent = (fields: JsonRecord) => Object.fromEntries(Object.entries(fields).filter(isSent));
+  return { ...sent(ownFields(product, state)), Content: sent(contentRecord(product, state)) };
+};
+
+const ownFields = (product: Product, state: State): JsonRecord => {
   const { id, type, name, venue, provider, weight, hours } = product;
   const skus = skusOf(product, state);
   const prices = skus.filter(({ childRate }) => !childRate).map(({ price }) => price);
@@ -21,7 +35,6 @@ export const productRecord = (product: Product, state: State): JsonRecord => {
     DefaultWeight: weight,
     Provider: provider && { Name: provider },
     DefaultHours: hours && { HoursType: [hoursRecord(hours)] },
-    Content: contentRecord(product, state),
   };
 };
 

@@ -1,4 +1,4 @@
-import { at, type JsonRecord, list, textAt } from '../json';
+import { at, type Json, type JsonRecord, list, textAt } from '../json';
 import type { Product } from '../products';
 import { categoryInfo, productRecord, skuRecord, skusOf, urlOf } from '../records/product';
 import type { Route } from '../service';
@@ -11,7 +11,7 @@ interface Criterion {
 }
 
 /** Unknown products are left out of the response, not refused. */
-const catalogResponse = (criteria: readonly Criterion[], state: State): JsonRecord => {
+const catalogResponse = (criteria: readonly Criterion[], state: State, productInfo?: Json): JsonRecord => {
   const products = criteria.flatMap(({ type, id, url }) =>
     Object.values(state.products).filter((product) =>
       type ? product.type === type : url ? urlOf(product) === url : String(product.id) === id,
@@ -21,7 +21,7 @@ const catalogResponse = (criteria: readonly Criterion[], state: State): JsonReco
   const ofType = (type: string) => products.filter((product) => product.type === type);
   const records = (listed: readonly Product[]) =>
     listed.map((product) => ({
-      ...productRecord(product, state),
+      ...productRecord(product, state, productInfo),
       Skus: { Sku: skusOf(product, state).map(skuRecord) },
     }));
   return {
@@ -45,7 +45,8 @@ export const catalogRoutes: readonly Route[] = [
         id: textAt(criterion, 'ProductCriteria.@ProductId'),
         url: textAt(criterion, 'ProductCriteria.@ProductUrl'),
       }));
-      return catalogResponse(criteria, state);
+      const productInfo = at(root, 'ResultsDirectives.IncludeInfo.IncludeProductInfo.ProductInfo');
+      return catalogResponse(criteria, state, productInfo);
     },
   },
   {

@@ -36,9 +36,10 @@ const listsResponse: Handler = (request, state) => {
       : undefined,
   }));
   const shown = new Set(lists.flatMap(({ products }) => products));
+  const productInfo = at(root, 'ResultsDirectives.IncludeRefInfo.IncludeProductInfo.ProductInfo');
   return {
     MerchandisingResult: results.length === 1 ? results[0] : { Children: { MerchandisingResult: results } },
-    RefInfo: { Products: { Product: [...shown].map((product) => productRecord(product, state)) } },
+    RefInfo: { Products: { Product: [...shown].map((product) => productRecord(product, state, productInfo)) } },
   };
 };
 

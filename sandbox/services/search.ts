@@ -30,7 +30,7 @@ const searchResponse = (search: Search, state: State, problems: string[]): JsonR
       OrderItem: sorted(shown, search, state),
       // The app reads no rows from a response without it.
       RefInfo: {
-        Products: { Product: products.map((product) => productRecord(product, state)) },
+        Products: { Product: products.map((product) => productRecord(product, state, search.productInfo)) },
         Skus: { Sku: products.flatMap((product) => skusOf(product, state)).map(skuRecord) },
         ...categoryInfo(products, state),
         ProductMetrics: search.withOrderCounts

@@ -25,6 +25,8 @@ export interface Search {
   descending: boolean;
   opaque: boolean;
   withOrderCounts: boolean;
+  /** The fields of products that it names. */
+  productInfo?: Json;
 }
 
 export const readSearch = ({ root, query, now, owner }: ServiceRequest): Search => {
@@ -54,6 +56,7 @@ export const readSearch = ({ root, query, now, owner }: ServiceRequest): Search 
     sortBy: textAt(directives, 'Sort.@By'),
     descending: textAt(directives, 'Sort.@Order') === 'DESC',
     opaque: query.get('opaque') === 'true',
+    productInfo: at(directives, 'IncludeRefInfo.IncludeProductInfo.ProductInfo'),
     withOrderCounts: at(directives, 'IncludeRefInfo.IncludeProductMetricsInfo') !== undefined,
   };
 };
