@@ -1,6 +1,9 @@
 import { createConstants } from './actionKit';
 
-/** The app's events on the bus, each with what its listeners are called with. */
+/**
+ * The app's events on the bus, each with what its listeners are called with. `cart.write.ts` adds the one that hands over
+ * lines of the cart, which are not known here.
+ */
 export interface AppEvents {
   /** Opens the overlay with the experiments. */
   FORKLINE_EXPERIMENTS: [];

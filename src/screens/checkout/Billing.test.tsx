@@ -8,7 +8,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { AnyRoute } from '@/navigation/toolkit';
 import * as alerts from '@/platform/alert';
 import { loadCart } from '@/shop/cart/cart.load';
-import { applyGiftCard } from '@/shop/cart/cart.payments';
+import { applyGiftCard, applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartItemsSelector, cartItemsSkuQuantitiesSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, removeFromCart } from '@/shop/cart/cart.write';
 import { roomInfoOf } from '@/shop/cart/lines/hotelItem.selectors';
@@ -307,6 +307,25 @@ test.each([
   alerted.mockRestore();
   clock.mockRestore();
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270306-1900' });
+});
+
+test('other seats that come with a promo code are told, line by line, with the way to choose', async () => {
+  const { dispatch } = await openPayment(seats, { ...seats, start: '2027-03-07T19:00:00' });
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  // Their time has run out, and somebody else has bought one of each.
+  controls.change(['seats'], { '101.202703061900': { 101011: 'sold' }, '101.202703071900': { 101001: 'sold' } });
+  await act(async () => dispatch(applyPromoCode('SAVE')));
+  const answer = (name: string) =>
+    act(async () => alerted.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
+  await answer('Keep');
+  await answer('Select New Seats');
+  const told = alerted.mock.calls.map(([, text]) => text);
+  alerted.mockRestore();
+  expect(told).toEqual([
+    expect.stringContaining('(Sat, Mar 6)\nSection A, Row A, Seat 1\nSection A, Row B, Seat 5'),
+    expect.stringContaining('(Sun, Mar 7)\nSection A, Row A, Seat 2\nSection A, Row A, Seat 3'),
+  ]);
+  expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270307-1900' });
 });
 
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {

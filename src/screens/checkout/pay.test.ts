@@ -16,7 +16,7 @@ import { createCart, repriceCart, updateCartToMatchStore } from '@/shop/cart/car
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { hurry } from '@/testing/hurry';
-import { card as typedCard, openCheckout } from '@/testing/openCheckout';
+import { card as typedCard, type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { pay } from './pay';
 
 const { controls } = sandbox;
@@ -31,8 +31,10 @@ jest.mock('@/platform/nativePart', () => {
 
 const card = { ...typedCard, ccPostalCode: '93509', ccCountry: 'US' };
 
-const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD) => {
-  const shop = await openCheckout([{ sku: 1021, qty: 2, start: '2027-03-06T20:00:00' }], card);
+const tickets: CheckoutItem = { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' };
+
+const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD, item = tickets) => {
+  const shop = await openCheckout([item], card);
   const travelers = { 'OrderItem[0].x.AdultGuest[0].FirstName': 'Bo', 'OrderItem[0].x.AdultGuest[0].LastName': 'Lind' };
   shop.dispatch(overwriteFormValues(guestInfoForm, travelers));
   await shop.dispatch(setPaymentType(type));
@@ -221,6 +223,19 @@ test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   await press();
   expect(controls.ordersBooked()).toBe(booked);
   expect(complete).toHaveBeenCalledTimes(booked);
+});
+
+test('seats that are exchanged for others by the press itself are paid by the next one', async () => {
+  const seats: CheckoutItem = { sku: 1011, qty: 2, start: '2027-03-06T19:00:00' };
+  const { press, dispatch } = await atPayment(PAYMENT_TYPES.CREDIT_CARD, seats);
+  controls.addFault({ call: 'requestCreateOrder', hangUp: true });
+  await dispatch(repriceCart('SAVE'));
+  // Their time has run out, and somebody else has bought one.
+  controls.change(['seats'], { '101.202703061900': { 101011: 'sold' } });
+  for (const booked of [0, 1]) {
+    await press();
+    expect(controls.ordersBooked()).toBe(booked);
+  }
 });
 
 test("a wallet's declined payment says nothing of a card's zip code", async () => {

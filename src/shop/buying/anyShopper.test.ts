@@ -12,6 +12,7 @@ import {
 } from 'fast-check';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import { sessionCookieName } from '@/api/session.cookies';
+import type { OrderItem } from '@/api/types/orderItems';
 import { CookieJar } from '@/core/environment/cookies';
 import { eventBus } from '@/core/eventBus';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
@@ -120,7 +121,7 @@ const play = async (visits: readonly Visit[]) => {
     await shop.dispatch(ensureCartLoaded());
     return shop.read(cartItemsSelector).map((item) => {
       const kind = item['@SupportsAssignedSeats'] ? 'seats' : item['@SkuName'];
-      return `${item['@ProductId']} ${item.StartDate?.slice(0, 16)}: ${quantityForCartItem(item)} ${kind}`;
+      return `${timeOf(item)}: ${quantityForCartItem(item)} ${kind}`;
     });
   };
 
@@ -176,17 +177,14 @@ const play = async (visits: readonly Visit[]) => {
     dispatch(seatSelectAndContinueToConfirm({ seats }));
     if (!hurries) await settled();
     if (isLeaving) return undefined;
-    const chosen = read(getAllAssignedSeatsInfo).map(({ rowName, seatName }) => `${rowName} ${seatName}`);
+    const rowsAndSeats = read(getAllAssignedSeatsInfo).map(({ rowName, seatName }) => `${rowName} ${seatName}`);
+    const chosen = `${here}: ${rowsAndSeats.join()}`;
+    known.add(chosen);
     const { type } = await dispatch(seatSelectAndContinueToCartOrBilling({ cartRouteName: then === 'Add to Cart' }));
     // Seat 5 is always refused.
     if (type.startsWith('seatSelectAndContinueTo')) return undefined;
     if (read(skuFormErrorsSelector).length === 0) {
-      const item = read(cartItemsSelector).find(
-        (line) => here === `${line['@ProductId']} ${line.StartDate?.slice(0, 16)}`,
-      );
-      expect(
-        item?.BookingDetails?.SeatAssignments?.EventSeat?.map((seat) => `${seat['@Row']} ${seat['@Seat']}`),
-      ).toEqual(chosen);
+      expect(read(cartItemsSelector).map(seatsOf)).toContain(chosen);
     }
     return [`${count} seats`];
   };
@@ -196,7 +194,12 @@ const play = async (visits: readonly Visit[]) => {
   /** Seats may have been given back there for others that were not bought: their line leaves with the next change. */
   const released = new Set<string>();
   let told = 0;
-  const stop = eventBus.on('itemsLeftCart', () => (told += 1));
+  /** The seats that the shopper has chosen, or was told of. */
+  const known = new Set<string>();
+  const stops = [
+    eventBus.on('itemsLeftCart', () => (told += 1)),
+    eventBus.on('seatsExchanged', (lines) => lines.forEach((line) => known.add(seatsOf(line)))),
+  ];
   for (const { before, opens, trouble, ...rest } of visits) {
     if (before === 'restarts') {
       const { isUnconfirmed } = shop.getState().cart;
@@ -211,6 +214,8 @@ const play = async (visits: readonly Visit[]) => {
       await removeLine(shop, shop.read(cartItemsSelector)[0]?.['@ItemId']);
     }
     expect(summed(await cart())).toEqual(summed(wanted));
+    // The phone has kept no seats with which these could be compared.
+    if (before === 'restarts') for (const line of shop.read(cartItemsSelector)) known.add(seatsOf(line));
 
     told = 0;
     shop.dispatch(clearSkuFormErrors());
@@ -239,9 +244,18 @@ const play = async (visits: readonly Visit[]) => {
     // Who buys now has chosen to buy nothing else.
     expect(told).toBeGreaterThanOrEqual(hasLost && !(isBought && rest.then === 'Buy Now') ? 1 : 0);
     expect(told).toBeLessThanOrEqual(wanted.length);
+    expect(shop.read(cartItemsSelector).filter((line) => seatsOf(line) && !known.has(seatsOf(line)))).toEqual([]);
     wanted = found;
   }
-  stop();
+  for (const stop of stops) stop();
+};
+
+const timeOf = (line: OrderItem) => `${line['@ProductId']} ${line.StartDate?.slice(0, 16)}`;
+
+/** Nothing for a line without seats. */
+const seatsOf = (line: OrderItem): string => {
+  const seats = line.BookingDetails?.SeatAssignments?.EventSeat?.map((seat) => `${seat['@Row']} ${seat['@Seat']}`);
+  return seats ? `${timeOf(line)}: ${seats.join()}` : '';
 };
 
 /** The service can merge lines of the same tickets, or not. */

@@ -6,6 +6,7 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
 import { type ActionError, createAction, type Dispatchable, NOOP, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
+import { eventBus } from '@/core/eventBus';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
@@ -24,7 +25,7 @@ import {
   unorderedCartItemsSelector,
 } from './cart.selectors';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
-import { isOver, isTripInsuranceItem, quantityForCartItem } from './lines/cartItem.selectors';
+import { isOver, isTripInsuranceItem, linesWithOtherSeats, quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 import { ensureCartChangeable } from './unconfirmedBooking';
@@ -33,6 +34,13 @@ import { ensureCartChangeable } from './unconfirmedBooking';
  * Every change of the cart is one request that brings its whole new content. Two at once would undo each other: screens
  * take no further press until the first has ended.
  */
+
+declare module '@/core/eventNames' {
+  interface AppEvents {
+    /** These lines of the cart have other seats than before, which the shopper has not chosen. */
+    seatsExchanged: [lines: readonly OrderItem[]];
+  }
+}
 
 export interface CartWrite extends QuantityCheck {
   /** Without one the service begins a new cart. */
@@ -61,17 +69,28 @@ const cartToChange = (state: AppState, cartId: string | null | undefined) =>
   isCartInDoubt(state) ? undefined : cartId;
 
 /** Sends the new content of the cart, or fails with the given error instead. */
-const orderRequest = (type: WriteType, request: OrderRequest, failure?: ActionError, onSuccess?: () => void) =>
+const orderRequest = (
+  type: WriteType,
+  request: OrderRequest,
+  failure?: ActionError,
+  onSuccess?: (order: Order) => void,
+) =>
   createAction(
     type,
     async (sent: OrderRequest): Promise<Order> => {
       if (failure) throw failure;
       const order = await createOrder(sent);
-      onSuccess?.();
+      onSuccess?.(order);
       return order;
     },
     (sent) => sent,
   )(request);
+
+/** For seats whose time has run out, the service holds the best free ones as soon as their line is sent again. */
+const tellOtherSeats = (sentAgain: readonly OrderItem[], { OrderItems }: Order): void => {
+  const lines = linesWithOtherSeats(sentAgain, OrderItems?.OrderItem ?? []);
+  if (lines.length > 0) eventBus.emit('seatsExchanged', lines);
+};
 
 /**
  * Writes the cart. Entries that are sold out are left out; but when nothing remains of what the shopper wants to buy, the
@@ -100,7 +119,11 @@ const writeCart =
       promoCode: promoCode || state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name,
     };
     const failure = bought && !bought.some((entry) => kept.includes(entry)) ? soldOut(bought[0]) : undefined;
-    return orderRequest(type, request, failure, () => onSuccess?.(kept));
+    const sentAgain = kept.filter((entry) => !bought?.includes(entry)).map(({ sku }) => sku);
+    return orderRequest(type, request, failure, (order) => {
+      onSuccess?.(kept);
+      tellOtherSeats(sentAgain, order);
+    });
   };
 
 /** Names the product, when it is known. */
@@ -257,6 +280,7 @@ export const repriceCart = (promoCode?: string) =>
     const request = createCartWithExistingItems({ cartId: cartToChange(state, cartId), orderItems, promoCode });
     const payload = request.payload.then((order) => {
       travelersFollow(api, lines)(kept);
+      tellOtherSeats(orderItems, order);
       return order;
     });
     return { ...request, payload };

@@ -14,7 +14,7 @@ import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
-import { hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
   STATE_CREATED,
@@ -29,6 +29,7 @@ import type { CartState } from '@/shop/cart/cart.types';
 import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { getDeclinedOffersForBooking } from '@/shop/cart/insuranceOffer.selectors';
+import { linesWithOtherSeats } from '@/shop/cart/lines/cartItem.selectors';
 import { PAYPAL_STATUS } from '@/shop/cart/paypalStatus';
 import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 import { bookingBegun } from '@/shop/cart/unconfirmedBooking';
@@ -118,7 +119,12 @@ const validateAndPay = async (
 ): Promise<NextStep> => {
   const { dispatch, getState } = api;
   const isBookable = () => bookable.includes(getState().cart.status);
-  if (isBookable() && getState().cart.isUnconfirmed) await dispatch(updateCartToMatchStore());
+  if (isBookable() && getState().cart.isUnconfirmed) {
+    const shownLines = cartItemsSelector(getState());
+    await dispatch(updateCartToMatchStore());
+    // The shopper is only just told of them.
+    if (linesWithOtherSeats(shownLines, cartItemsSelector(getState())).length > 0) return undefined;
+  }
   if (!isBookable()) return undefined;
   const state = getState();
   const validated = await dispatch(

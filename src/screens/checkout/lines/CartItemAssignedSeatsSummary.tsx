@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { AssignedSeat } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
 import { counted } from '@/core/util/text';
+import { seatText } from '@/screens/shared/cart/cartLines';
 import { assignedSeatsForCartItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -23,9 +23,5 @@ export const CartItemAssignedSeatsSummary = ({ cartItem }: { cartItem: OrderItem
     </View>
   );
 };
-
-/** "Section A, Row C, Seat 4" */
-export const seatText = ({ section, row, seat }: AssignedSeat): string =>
-  [section && `Section ${section}`, row && `Row ${row}`, seat && `Seat ${seat}`].filter(Boolean).join(', ');
 
 const styles = StyleSheet.create({ count: { ...TYPE.small, fontWeight: '600' } });

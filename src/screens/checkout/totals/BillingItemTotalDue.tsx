@@ -4,6 +4,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import { TYPE } from '@/core/theme/design.tokens';
 import { add, formatUsd } from '@/core/util/money';
 import { animateNextLayout } from '@/platform/animation';
+import { seatText } from '@/screens/shared/cart/cartLines';
 import {
   assignedSeatsForCartItem,
   productTypeForCartItem,
@@ -11,7 +12,6 @@ import {
   singlePriceForCartItem,
 } from '@/shop/cart/lines/cartItem.selectors';
 import { Divider, Text } from '@/ui';
-import { seatText } from '../lines/CartItemAssignedSeatsSummary';
 import { ticketName } from '../lines/ticketName';
 import { AmountRow } from './AmountRow';
 import { TotalsTitle } from './TotalsTitle';

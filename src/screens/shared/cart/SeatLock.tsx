@@ -1,25 +1,17 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsTracker } from '@/analytics';
 import type { OrderItem } from '@/api/types/orderItems';
 import { getConfig } from '@/core/config/app.config';
-import { getPacificOrbelDate, orbelDateFromServerString } from '@/core/dates';
+import { getPacificOrbelDate } from '@/core/dates';
 import { useDispatch } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { hasPages } from '@/navigation/routePaths';
-import { useNavigator } from '@/navigation/toolkit';
 import { announce } from '@/platform/announce';
-import {
-  firstLockEnd,
-  productTypeForCartItem,
-  secondsToSkuExpiration,
-  ticketsSelector,
-} from '@/shop/cart/lines/cartItem.selectors';
-import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
+import { firstLockEnd, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { CountdownTimer, WARNING_SECONDS } from '@/ui/widgets/CountdownTimer';
 import { addTime } from './addTime';
+import { selectNewSeats } from './selectNewSeats';
 
 /** How it stands with the seats that are held for the shopper. */
 export const Availability = { AVAILABLE: 'available', EXPIRING: 'expiring', EXPIRED: 'expired' } as const;
@@ -47,7 +39,6 @@ export const SeatLock = (props: SeatLockProps) => {
 const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLockProps) => {
   const dispatch = useDispatch();
   const { colors } = useTheme();
-  const selectNewSeats = useNewSeats();
   const [secondsLeft] = useState(() => secondsToSkuExpiration(getPacificOrbelDate(), item) ?? 0);
   const [availability, setAvailability] = useState(() => availabilityAt(secondsLeft));
   const relocks = ticketsSelector(item)?.[0]?.['@RelockCount'] ?? 0;
@@ -87,7 +78,7 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
         </TextLink>
       )}
       {availability === Availability.EXPIRED && (
-        <TextLink onPress={() => selectNewSeats(item)} style={link}>
+        <TextLink onPress={() => dispatch(selectNewSeats(item))} style={link}>
           {labels.newSeats}
         </TextLink>
       )}
@@ -101,26 +92,6 @@ const availabilityAt = (secondsLeft: number): LockState => {
 };
 
 const mostRelocks = getConfig(['SHOW', 'maxRelocks']) ?? 0;
-
-/** Gives what leads to other seats for the same time. */
-export const useNewSeats = () => {
-  const dispatch = useDispatch();
-  const { navigate, routeName } = useNavigator();
-  return (item: OrderItem) => {
-    const { '@ProductId': productId, '@SkuId': skuId, '@ProductName': productName } = item;
-    const productType = productTypeForCartItem(item);
-    if (productId === undefined || !productType) return;
-    const dateTime = orbelDateFromServerString(item.StartDate).toUrl(true);
-    AnalyticsTracker.trackEvent({
-      action: `Select_New_Seats_Press_${productType}_${productId}_${skuId}`,
-      label: routeName,
-      value: dateTime,
-    });
-    dispatch(resetSkuSelection());
-    const route = hasPages(productType) ? (`${productType}_SkuSelection` as const) : 'SkuSelection';
-    navigate(route, { skuId, productName, productId, dateTime, productType });
-  };
-};
 
 const styles = StyleSheet.create({
   lock: { alignItems: 'center' },

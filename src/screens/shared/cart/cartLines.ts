@@ -1,3 +1,4 @@
+import type { AssignedSeat } from '@/api/records/orderItem.helpers';
 import type { OrderItem } from '@/api/types/orderItems';
 import { printServerDateTime } from '@/core/dates';
 import type { AppState } from '@/core/store/state';
@@ -12,3 +13,7 @@ export const listLines = (state: AppState, lines: readonly OrderItem[]): string 
       return `${cartItemProductName(state, { cartItem })} (${day})`;
     })
     .join('\n');
+
+/** "Section A, Row C, Seat 4" */
+export const seatText = ({ section, row, seat }: AssignedSeat): string =>
+  [section && `Section ${section}`, row && `Row ${row}`, seat && `Seat ${seat}`].filter(Boolean).join(', ');

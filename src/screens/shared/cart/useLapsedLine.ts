@@ -6,7 +6,7 @@ import { removeFromCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, isOver } from '@/shop/cart/lines/cartItem.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { listLines } from './cartLines';
-import { useNewSeats } from './SeatLock';
+import { selectNewSeats } from './selectNewSeats';
 
 /**
  * Gives what tells whether a line of the cart can be had no more, since its day is over or its seats are no longer held:
@@ -14,7 +14,6 @@ import { useNewSeats } from './SeatLock';
  */
 export const useLapsedLine = () => {
   const { dispatch, getState } = useStore();
-  const selectNewSeats = useNewSeats();
   return (): boolean => {
     const state = getState();
     // What may be paid for already is not to be bought anew.
@@ -31,7 +30,7 @@ export const useLapsedLine = () => {
     } else if (unheld)
       alert('Your seats are no longer held', `Please select new seats.\n${listLines(state, [unheld])}`, [
         { text: 'Cancel', style: 'cancel' },
-        { text: 'Select New Seats', onPress: () => selectNewSeats(unheld) },
+        { text: 'Select New Seats', onPress: () => dispatch(selectNewSeats(unheld)) },
       ]);
     return past.length > 0 || unheld !== undefined;
   };

@@ -102,6 +102,15 @@ export const assignedSeatsForCartItem = assignedSeatsForOrderItem;
 export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | undefined =>
   BookingDetails?.SeatAssignments?.EventSeat;
 
+/** The lines whose seats are others than before, though it is the same number of the same tickets. */
+export const linesWithOtherSeats = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
+  after.filter((line) => {
+    const seats = assignedSeatsForCartItem(line);
+    const held = before.find((item) => item['@EquivalencyKey'] === line['@EquivalencyKey']);
+    if (!held || seats.length === 0 || quantityForCartItem(held) !== quantityForCartItem(line)) return false;
+    return JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
+  });
+
 /** Until when the service holds all seats of an item, by its own clock. */
 export const firstLockEnd = (item: OrderItem): string | undefined =>
   (ticketsSelector(item) ?? []).flatMap((seat) => seat['@LockExpires'] || []).sort()[0];
