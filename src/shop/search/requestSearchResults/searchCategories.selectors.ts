@@ -10,7 +10,7 @@ import {
 } from '@/shop/catalog/catalogData/catalogData.accessors';
 import { groupCategories, toFilterTable } from './search.categories';
 import { type FilterCondition } from './search.filters';
-import { getProductType, getRequestSearchState } from './searchState.selectors';
+import { getCurrentKey, getProductType, getRequestSearchState } from './searchState.selectors';
 
 /*
  * The service's own categories, such as the genres of shows, as filters of the results.
@@ -19,9 +19,10 @@ import { getProductType, getRequestSearchState } from './searchState.selectors';
 /** Rows then come without their products, which the catalogue holds. */
 export const hasOptimizedResults = (state: AppState): boolean => {
   const isOn = getFeature(state);
-  return (
-    isOn(FEATURES.OPTIMIZED_SEARCH_RESULTS) || isOn(FEATURES.REQUEST_SEARCH_GET_REQUESTS_AND_OPTIMIZED_SEARCH_RESULTS)
-  );
+  const isSwitched =
+    isOn(FEATURES.OPTIMIZED_SEARCH_RESULTS) || isOn(FEATURES.REQUEST_SEARCH_GET_REQUESTS_AND_OPTIMIZED_SEARCH_RESULTS);
+  // The app's own searches bring whole rows, whatever is switched.
+  return isSwitched && Boolean(getCurrentKey(state)?.useOptimizedSearch);
 };
 
 export const categoriesRefInfoSelector = (state: AppState): readonly Category[] | undefined =>

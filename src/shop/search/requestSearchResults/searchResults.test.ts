@@ -189,6 +189,13 @@ test('a merchandising list that was set for a product type is the one searched',
   expect(seen).toHaveBeenCalledWith(undefined, { merchListName: 'short' });
 });
 
+test('a search of the app lists its rows whatever is switched', async () => {
+  const { dispatch, read } = await openShop();
+  dispatch(toggleFeatures({ [FEATURES.OPTIMIZED_SEARCH_RESULTS]: true }));
+  await dispatch(getSearchResultsList(searchFor('SHOW')));
+  expect(read(getSearchResults).items.length).toBeGreaterThan(0);
+});
+
 test('rows without their products are completed from the catalogue', async () => {
   const { dispatch, read } = await openShop();
   dispatch(toggleFeatures({ [FEATURES.OPTIMIZED_SEARCH_RESULTS]: true }));
