@@ -1,5 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
+import * as alerts from '@/platform/alert';
+import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
 
 const { controls } = sandbox;
@@ -26,4 +29,21 @@ test.each([
   await reserve(productId);
   await screen.findByText(message);
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('HOTEL_Details');
+});
+
+test('a cart with several products is not given up unasked when a start has brought no experiments', async () => {
+  const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
+  const shop = await openShop();
+  const { cartId } = controls.fillCart({
+    items: [
+      { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' },
+      { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' },
+    ],
+  });
+  await act(async () => shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } }));
+  await renderScreen('HOTEL_Details', { productId: 201, productType: 'HOTEL' }, shop);
+  fireEvent.press(await screen.findByRole('button', { name: /^Reserve, King/ }));
+  await waitFor(() => expect(alerted).toHaveBeenCalledTimes(1));
+  expect(alerted.mock.lastCall?.[1]).toMatch(/Cloud Wheel/);
+  expect(controls.requests('requestCreateOrder')).toHaveLength(0);
 });

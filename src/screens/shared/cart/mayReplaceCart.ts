@@ -5,20 +5,23 @@ import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
 import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
-import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { isOver } from '@/shop/cart/lines/cartItem.selectors';
 import { listLines } from './cartLines';
 import { tellCartErrors } from './useCartErrors';
 
 /**
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
- * other products, or the same at another time. Without a cart to look at, each purchase stands alone.
+ * other products, or the same at another time. Without a cart to look at, each purchase stands alone; but several products
+ * were put there on purpose, before a start at which the experiment service did not respond.
  */
 export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise<boolean> => {
   const { dispatch, getState } = api;
-  if (!getFeature(getState())(FEATURES.NATIVE_CART) || isCartBookedSelector(getState())) return true;
+  const hasCart = getFeature(getState())(FEATURES.NATIVE_CART);
+  if (isCartBookedSelector(getState()) || (!hasCart && isCartInDoubt(getState()))) return true;
   // As after a start without a connection.
   const { failure } = await dispatch(ensureCartLoaded());
+  if (failure && !hasCart) return true;
   if (failure) {
     dispatch(updateCartStatus(failure));
     tellCartErrors(api);
@@ -29,7 +32,8 @@ export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise
   const isReplaced = (line: OrderItem) =>
     line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);
   const lost = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isReplaced(line) && !isOver(line));
-  if (lost.length === 0) return true;
+  const products = new Set(lost.map((line) => line['@ProductId']));
+  if (products.size < (hasCart ? 1 : 2)) return true;
 
   return new Promise((resolve) =>
     alert('Buy only this?', `This will leave your cart:\n${listLines(state, lost)}`, [
