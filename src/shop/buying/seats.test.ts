@@ -237,14 +237,16 @@ test('a tap on the map chooses the seats beside it, and one on a taken seat noth
   expect(shop.cart()).toEqual([['Row A Seat 1', 'Row A Seat 2']]);
 });
 
-test.each([
-  ['still held', 15],
-  ['held no longer', 45],
-])('the seats of a second visit take the place of those that are %s', async (_, minutes) => {
+test.each<[string, number, Fault | undefined]>([
+  ['still held', 15, undefined],
+  ['still held, though these are not known at first', 15, { call: 'requestSeatAvailability', hangUp: true }],
+  ['held no longer', 45, undefined],
+])('the seats of a second visit take the place of those that are %s', async (_, minutes, fault) => {
   const shop = await openSeats();
   shop.choose(8);
   await shop.buy(true);
   setTime(minutes);
+  if (fault) controls.addFault(fault);
   const again = await openSeats(shop);
   const seats = again.read(getAllAssignedSeatsInfo).map(({ rowName, seatName }) => `${rowName} ${seatName}`);
   await again.buy(true);

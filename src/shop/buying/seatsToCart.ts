@@ -171,11 +171,11 @@ export const addToCart_goToCart =
     }
     const before = getState();
     const hasExpired = cartItemsSelector(before).some(makesWay(before));
-    if (hasExpired || skuQuantitiesForCreateOrderSelector(before).length > 0) {
-      const skuQuantities = skuQuantitiesForCreateOrderSelector(before, {
-        // Other seats can have the item id of those whose time has run out.
-        filterItemsAlreadyInCart: !isAll && !hasExpired,
-      });
+    const skuQuantities = skuQuantitiesForCreateOrderSelector(before, {
+      // Other seats can have the item id of those that make way.
+      filterItemsAlreadyInCart: !isAll && !hasExpired,
+    });
+    if (skuQuantities.length > 0) {
       const addition = { skuQuantities, makesWay: makesWay(before, isAll), updateQuantities: false };
       const added = await dispatch(addToCart(addition));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
