@@ -226,19 +226,21 @@ const play = async (visits: readonly Visit[]) => {
     controls.clearFaults();
 
     const found = await cart();
-    const others = wanted.filter((line) => !line.startsWith(here));
     const isBought = tickets && shop.read(skuFormErrorsSelector).length === 0;
+    if (!isBought) released.add(here);
+    const stays = (line: string) => {
+      const time = line.slice(0, here.length);
+      return !released.has(time) || found.some((other) => other.startsWith(time));
+    };
     if (isBought) {
       const bought = tickets.map((text) => `${here}: ${text}`);
       // Where nobody is asked how many it shall be in all, tickets add up.
-      const kept = rest.then === 'Buy Now' ? [] : here === third ? wanted : others;
-      const held = kept.filter((line) => !released.has(line.slice(0, here.length)));
-      expect([kept, held].map((lines) => summed([...lines, ...bought]))).toContainEqual(summed(found));
+      const others = here === third ? wanted : wanted.filter((line) => !line.startsWith(here));
+      const kept = rest.then === 'Buy Now' ? [] : others.filter(stays);
+      expect(summed(found)).toEqual(summed([...kept, ...bought]));
       released.clear();
     } else {
-      // Seats that have been given back for others are in the cart no longer.
-      expect([summed(wanted), summed(others)]).toContainEqual(summed(found));
-      released.add(here);
+      expect(summed(found)).toEqual(summed(wanted.filter(stays)));
     }
     const hasLost = wanted.some((line) => countOf(found, line) < countOf([line], line));
     // Who buys now has chosen to buy nothing else.
