@@ -216,6 +216,21 @@ test('a look at another screen changes nothing, but another cart begins the chec
   expect(read(guestInfoForm).values).toEqual({});
 });
 
+test('"Back" leaves the payment at once when its cart has become empty', async () => {
+  const shop = await openCheckout([wheel], {});
+  await renderScreen('Cart', undefined, shop);
+  await findAndPress('CONTINUE CHECKOUT');
+  await fillIn('Guest First Name', 'Ann');
+  await fillIn('Guest Last Name', 'Okafor');
+  await fillIn('Email Address', 'ann@example.com');
+  await fillIn('Phone Number', '702 555 1234');
+  await findAndPress('Go to Payment');
+  await screen.findByLabelText('Card Number');
+  await act(async () => shop.dispatch(removeFromCart({ cartIndices: [0], shouldUseIndices: true })));
+  await findAndPress('Back');
+  expect(NavigationService.getCurrentRoute()?.routeName).toBe('Cart');
+});
+
 test('whoever closes the checkout finds the names and contacts again, but no card', async () => {
   const shop = await openCheckout([show], {});
   await renderScreen('Cart', undefined, shop);

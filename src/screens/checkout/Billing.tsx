@@ -93,7 +93,7 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
         title={hasNothing && isSettled ? 'Billing' : title}
         cart={!isConfirmation}
         rightIcons={isConfirmation ? undefined : <BillingProfileIcon />}
-        onLeftElementPress={goBack.run}
+        onLeftElementPress={hasNothing ? undefined : goBack.run}
       >
         {hasNothing ? (
           <EmptyCart isSettled={isSettled} onRetry={async () => void (await dispatch(restoreCart()))} />
