@@ -1,7 +1,7 @@
 import { createConstants } from './actionKit';
 
 /**
- * The app's events on the bus, each with what its listeners are called with. `cart.write.ts` adds the one that hands over
+ * The app's events on the bus, each with what its listeners are called with. `cartNews.ts` adds the one that hands over
  * lines of the cart, which are not known here.
  */
 export interface AppEvents {
@@ -16,8 +16,8 @@ export interface AppEvents {
   /** For scripts: false when the slider of prices is touched, true when it is let go. */
   DisableModalScrolling: [isReleased: boolean];
   onSeatTap: [seat: { seatKey: string }];
-  /** Something has left the cart that the shopper has not removed there. */
-  itemsLeftCart: [];
+  /** What has changed in the cart without the shopper's doing. The `reason` is that of a promo code. */
+  cartNews: [news: { haveLinesLeft?: boolean; hasDiscountLeft?: boolean; reason?: string }];
   /** Tells whether the shopper sees the end of the checkout's page. */
   billingReachedBottom: [hasReached: boolean];
 }

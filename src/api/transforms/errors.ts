@@ -39,9 +39,10 @@ export const isBookedAlready = (errors?: readonly ErrorRecord[]): boolean =>
 export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>
   Object.assign(new Error(errors[0]?.messageDef.defaultMessage), { errors });
 
-const describe = ({ '@Code': code }: ServiceError, message: MessageDefinition): ErrorRecord => ({
+const describe = ({ '@Code': code, parent }: ServiceError, message: MessageDefinition): ErrorRecord => ({
   code,
   messageDef: { id: `api-${code}`, ...message },
+  itemKey: parent?.['@EquivalencyKey'],
 });
 
 const describeWithCause = (error: ServiceError, message: MessageDefinition): ErrorRecord => ({

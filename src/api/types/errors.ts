@@ -24,4 +24,6 @@ export type ErrorRecord = {
   code?: Id;
   messageDef: MessageDefinition;
   systemMessage?: string;
+  /** The line of the cart that it is about, by its equivalency key. */
+  itemKey?: string;
 };

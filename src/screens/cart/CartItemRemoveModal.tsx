@@ -4,19 +4,15 @@ import { RADIUS, SPACE, TYPE } from '@/core/theme/design.tokens';
 import { useIsInFront } from '@/navigation/toolkit';
 import { useIsMeant } from '@/platform/patience';
 import { PageSheet } from '@/platform/views/PageSheet';
-import { ITEMS_LEFT_TEXT, tellItemsLeft } from '@/screens/shared/cart/useCartNotice';
 import { removeLine } from '@/shop/buying/releaseSeats';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
-import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import { COLOR, IconToggle, MainButton, showError, Surface, Text } from '@/ui';
+import { COLOR, IconToggle, MainButton, Surface, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
 import { useModalState } from '@/ui/useModalState';
 
 /** The button that takes a line out of the cart. It asks first. */
 export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: string }) => {
   const store = useStore();
-  const { getState } = store;
   const { colors } = useTheme();
   const isInFront = useIsInFront();
   const [isOpen, setOpen] = useModalState(false);
@@ -24,16 +20,7 @@ export const CartItemRemoveModal = ({ itemId, name }: { itemId?: string; name?: 
   const isMeant = useIsMeant();
   const remove = () => {
     close();
-    void runAlone(async () => {
-      const hadDiscount = promoCodeIsQualified(getState());
-      const haveOthersLeft = await removeLine(store, itemId);
-      const state = getState();
-      if (hadDiscount && !promoCodeIsQualified(state) && cartItemsSelector(state).length > 0) {
-        const news = haveOthersLeft ? ITEMS_LEFT_TEXT : '';
-        const reason = promoCodeUnqualifiedReason(state) ?? '';
-        showError(`${news} Your promo code no longer applies. ${reason}`.trim(), news ? 10_000 : undefined);
-      } else if (haveOthersLeft) tellItemsLeft();
-    });
+    void runAlone(() => removeLine(store, itemId));
   };
   return (
     <>

@@ -33,8 +33,8 @@ const card = { ...typedCard, ccPostalCode: '93509', ccCountry: 'US' };
 
 const tickets: CheckoutItem = { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' };
 
-const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD, item = tickets) => {
-  const shop = await openCheckout([item], card);
+const atPayment = async (type: PaymentType = PAYMENT_TYPES.CREDIT_CARD, ...items: CheckoutItem[]) => {
+  const shop = await openCheckout(items.length > 0 ? items : [tickets], card);
   const travelers = { 'OrderItem[0].x.AdultGuest[0].FirstName': 'Bo', 'OrderItem[0].x.AdultGuest[0].LastName': 'Lind' };
   shop.dispatch(overwriteFormValues(guestInfoForm, travelers));
   await shop.dispatch(setPaymentType(type));
@@ -225,13 +225,17 @@ test.each<[string, PaymentType, (token: string) => SheetResult, number]>([
   expect(complete).toHaveBeenCalledTimes(booked);
 });
 
-test('seats that are exchanged for others by the press itself are paid by the next one', async () => {
+test.each([
+  // Their time has run out, and somebody else has bought one.
+  ['seats are exchanged for others', ['seats'], { '101.202703061900': { 101011: 'sold' } }],
+  ['something leaves the cart', ['skus', 8211], { refuse: '301' }],
+])('when %s by the press itself, only the next one pays', async (_, path, change) => {
   const seats: CheckoutItem = { sku: 1011, qty: 2, start: '2027-03-06T19:00:00' };
-  const { press, dispatch } = await atPayment(PAYMENT_TYPES.CREDIT_CARD, seats);
+  const poster: CheckoutItem = { sku: 8211, qty: 1, start: '2027-03-06T00:00:00' };
+  const { press, dispatch } = await atPayment(PAYMENT_TYPES.CREDIT_CARD, seats, poster);
   controls.addFault({ call: 'requestCreateOrder', hangUp: true });
   await dispatch(repriceCart('SAVE'));
-  // Their time has run out, and somebody else has bought one.
-  controls.change(['seats'], { '101.202703061900': { 101011: 'sold' } });
+  controls.change(path, change);
   for (const booked of [0, 1]) {
     await press();
     expect(controls.ordersBooked()).toBe(booked);

@@ -15,6 +15,8 @@ import { sessionCookieName } from '@/api/session.cookies';
 import type { OrderItem } from '@/api/types/orderItems';
 import { CookieJar } from '@/core/environment/cookies';
 import { eventBus } from '@/core/eventBus';
+import { FEATURES } from '@/core/features/features';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
 import { MILLIS_IN } from '@/core/util/time';
@@ -105,6 +107,7 @@ const play = async (visits: readonly Visit[]) => {
     // The service takes whoever comes back for somebody else.
     new CookieJar().remove(sessionCookieName);
     const shop = await openShop();
+    shop.dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
     shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } });
     return shop;
   };
@@ -197,7 +200,7 @@ const play = async (visits: readonly Visit[]) => {
   /** The seats that the shopper has chosen, or was told of. */
   const known = new Set<string>();
   const stops = [
-    eventBus.on('itemsLeftCart', () => (told += 1)),
+    eventBus.on('cartNews', () => (told += 1)),
     eventBus.on('seatsExchanged', (lines) => lines.forEach((line) => known.add(seatsOf(line)))),
   ];
   for (const { before, opens, trouble, ...rest } of visits) {

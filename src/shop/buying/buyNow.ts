@@ -14,7 +14,7 @@ import {
 import { skuQuantitiesResponse } from '@/shop/tickets/skuQuantities/skuQuantities.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
 import { findShortage } from './findShortage';
-import { partWithLost } from './releaseSeats';
+import { giveBackLost } from './releaseSeats';
 import { setSkuFormCartErrorDefinitions } from './skuForm.errors';
 
 /** Has the service say under which ids it sells the tickets in these quantities. */
@@ -59,6 +59,6 @@ export const getSelectedQuantityEncodedSkusAndContinue =
     const cartId = cartIdSelector(before);
     const created = await dispatch(createCart({ skuQuantities, cartId, updateQuantities: false }));
     if (hasCartStepFailed(getState(), created)) return setSkuFormCartErrorDefinitions({ getState });
-    partWithLost(api, unpaidItemsSelector(before), { expected: true });
+    giveBackLost(api, unpaidItemsSelector(before));
     return { type: 'getSelectedQuantityEncodedSkusAndContinue' };
   };

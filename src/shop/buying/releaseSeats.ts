@@ -1,11 +1,13 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { eventBus } from '@/core/eventBus';
+import { FEATURES } from '@/core/features/features';
+import { getFeature } from '@/core/features/featureToggle.selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
-import { isTripInsuranceItem, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { countOf } from '@/shop/cart/lines/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
@@ -16,42 +18,29 @@ import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/sku
  */
 
 /**
- * Call it after a write, with the lines that were in the cart before and that nobody has removed. When there are fewer of
- * something now, it gives true, and that is told, unless it is `expected`; seats of which none are left in the cart are
- * given back.
+ * Call it after a write, with the lines that were in the cart before and that nobody has removed: seats of which none are
+ * left there are given back.
  */
-export const partWithLost = (
+export const giveBackLost = (
   { dispatch, getState }: Pick<StoreApi, 'dispatch' | 'getState'>,
   lines: readonly OrderItem[],
-  { expected = false } = {},
-): boolean => {
+): void => {
   const held = cartItemsSelector(getState());
-  // An insurance goes with the last line that it covers.
-  const lost = lines.filter((item) => !isTripInsuranceItem(item) && countOf(held, item) < countOf(lines, item));
-  if (lost.length > 0 && !expected) eventBus.emit('itemsLeftCart');
-  const skus = lost
+  const skus = lines
     .filter((item) => item['@SupportsAssignedSeats'] && countOf(held, item) === 0)
     .map((item) => ({ itemId: item['@ItemId'], equivalencyKey: item['@EquivalencyKey'] }));
   // An order that has had no response may still be booked with them.
   if (skus.length > 0 && !getState().cart.unconfirmedBooking) void dispatch(unassignSeats({ skus }));
-  return lost.length > 0;
 };
 
-/** How many of the same tickets or rooms there are. */
-const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }: OrderItem): number =>
-  items.reduce((sum, item) => (item['@EquivalencyKey'] === key ? sum + (quantityForCartItem(item) ?? 1) : sum), 0);
-
-/**
- * Removes a line for the shopper, and gives whether others have left the cart with it, such as a child's ticket, which
- * does not stay alone. Whoever calls it tells that.
- */
+/** Removes a line for the shopper. Others can leave the cart with it, such as a child's ticket, which does not stay alone. */
 export const removeLine = async (
   api: Pick<StoreApi, 'dispatch' | 'getState'>,
   itemId: string | undefined,
-): Promise<boolean> => {
+): Promise<void> => {
   const others = cartItemsSelector(api.getState()).filter((item) => item['@ItemId'] !== itemId);
   const removed = await api.dispatch(removeFromCart({ cartItemIds: [itemId] }));
-  return !removed.error && partWithLost(api, others, { expected: true });
+  if (!removed.error) giveBackLost(api, others);
 };
 
 interface Releases {
@@ -85,7 +74,8 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
       .map((item) => item['@ItemId']);
     if (cartItemIds.length > 0) {
       if ((await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
-      eventBus.emit('itemsLeftCart');
+      // Without a cart nobody misses what has made way.
+      if (getFeature(api.getState())(FEATURES.NATIVE_CART)) eventBus.emit('cartNews', { haveLinesLeft: true });
     }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);
     return true;

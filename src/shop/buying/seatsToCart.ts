@@ -38,7 +38,7 @@ import {
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
 import { findShortage } from './findShortage';
-import { handleUnassignSeats, partWithLost, removeReleasedItems } from './releaseSeats';
+import { giveBackLost, handleUnassignSeats, removeReleasedItems } from './releaseSeats';
 import { setSkuFormCartErrorDefinitions, setSkuFormErrors } from './skuForm.errors';
 import { skuQuantitiesForCreateOrderSelector } from './skuQuantities.orderSelectors';
 
@@ -133,8 +133,7 @@ const endPurchase = (
   i13n?: Instrumentation,
 ): void => {
   const { dispatch, getState } = api;
-  // "Buy Now" is for nothing else.
-  partWithLost(api, unpaidItemsSelector(before), { expected: activity === 'BuyNowActivity' });
+  giveBackLost(api, unpaidItemsSelector(before));
   // Standing tickets are bought in place of the seats that were offered.
   handleUnassignSeats(api, getSelectedSkus(getState()));
   dispatch(resetTemporarySeats());

@@ -1,6 +1,7 @@
 import { getSearchResults } from '@/api/dromethApi';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SearchQuery } from '@/api/types/searches';
+import { eventBus } from '@/core/eventBus';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
@@ -154,6 +155,68 @@ test.each([
   await shop.dispatch(change);
   tomorrow.mockRestore();
   expect([shop.lines(), shop.read(guestInfoForm).values[keyOf(0)]]).toEqual([['2 Adult'], 'Bo']);
+});
+
+type Shop = Awaited<ReturnType<typeof openShopWithCart>>;
+
+const buyTickets =
+  (write: typeof addToCart | typeof createCart) =>
+  async ({ dispatch }: Shop) => {
+    const [sku] = await ticketTypes();
+    await dispatch(write({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
+  };
+
+/** A cart whose promo code has ended since, and with tickets for Vineyard Day, which is sold out. */
+const openShopWithOldCart = async () => {
+  const shop = await openShopWithCart([vineyard, poster]);
+  controls.change(['carts', String(shop.getState().cart['@CartId'])], { promo: 'SAVE' });
+  await shop.dispatch(loadCart(shop.cartId()));
+  controls.change(['promos', 'SAVE'], { expired: true });
+  controls.change(['skus', 3021], { refuse: '500' });
+  return shop;
+};
+
+test.each<[string, (shop: Shop) => Promise<unknown>, string[], object]>([
+  ['Buy Now', buyTickets(createCart), ['3 General admission'], { haveLinesLeft: false, hasDiscountLeft: true }],
+  [
+    'Add to Cart',
+    buyTickets(addToCart),
+    ['3 General admission', '1 Poster'],
+    { haveLinesLeft: true, hasDiscountLeft: true },
+  ],
+  [
+    'more time for seats',
+    ({ dispatch }) => dispatch(updateCartToMatchStore()),
+    ['1 Poster'],
+    { hasDiscountLeft: true },
+  ],
+  ['the removal of the code', ({ dispatch }) => dispatch(repriceCart()), ['1 Poster'], { hasDiscountLeft: false }],
+  [
+    'the removal of all else',
+    ({ dispatch }) => dispatch(removeFromCart({ cartIndices: [1], shouldUseIndices: true })),
+    [],
+    { haveLinesLeft: true },
+  ],
+])('%s leaves out what the service sells no more, and tells it', async (_, change, lines, news) => {
+  const shop = await openShopWithOldCart();
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  await change(shop);
+  stop();
+  expect([shop.lines(), shop.getState().cart.PromoCodes]).toEqual([lines, undefined]);
+  expect(told.mock.calls).toEqual([[expect.objectContaining(news)]]);
+});
+
+test.each<[string, number, (shop: Shop) => Promise<unknown>, unknown[], number]>([
+  ['a promo code that is entered', 0, ({ dispatch }) => dispatch(repriceCart('OLD')), ['601'], 1],
+  ['tickets that are bought', 1021, buyTickets(addToCart), ['301'], 3],
+  ['all that is in the cart', 8211, ({ dispatch }) => dispatch(repriceCart()), ['500', '301'], 1],
+])('a refusal of %s is told, and changes nothing', async (_, sku, change, codes, requests) => {
+  const shop = await openShopWithOldCart();
+  if (sku) controls.change(['skus', sku], { refuse: '301' });
+  await change(shop);
+  expect([shop.lines(), codesOf(shop.getState().cart)]).toEqual([['2 Adult', '1 Poster'], codes]);
+  expect(controls.requests('requestCreateOrder')).toHaveLength(requests);
 });
 
 test('an insurance leaves the cart with the last ticket that it covers', async () => {

@@ -6,7 +6,6 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
 import { type ActionError, createAction, type Dispatchable, NOOP, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
-import { eventBus } from '@/core/eventBus';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
@@ -15,7 +14,6 @@ import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
 import { resetCart } from './cart.load';
-import { createOrder, createOrderWithExistingItems } from './cart.orderBuilder';
 import {
   cartIdSelector,
   cartItemByItemIdSelector,
@@ -24,28 +22,24 @@ import {
   isCartInDoubt,
   unorderedCartItemsSelector,
 } from './cart.selectors';
+import { tellCartNews } from './cartNews';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
-import { isOver, isTripInsuranceItem, linesWithOtherSeats, quantityForCartItem } from './lines/cartItem.selectors';
+import { quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
+import { sellable, sendCart } from './sendCart';
 import { ensureCartChangeable } from './unconfirmedBooking';
 
 /*
- * Every change of the cart is one request that brings its whole new content. Two at once would undo each other: screens
- * take no further press until the first has ended.
+ * Each change works out the whole new content of the cart, `sendCart` sends it, and `tellCartNews` tells what has come back
+ * otherwise than the shopper meant. Two at once would undo each other: screens take no further press until the first has
+ * ended.
  */
-
-declare module '@/core/eventNames' {
-  interface AppEvents {
-    /** These lines of the cart have other seats than before, which the shopper has not chosen. */
-    seatsExchanged: [lines: readonly OrderItem[]];
-  }
-}
 
 export interface CartWrite extends QuantityCheck {
   /** Without one the service begins a new cart. */
   cartId?: string | null;
-  /** By default the one that the shopper has entered, else the one that is in force. */
+  /** An empty one stands for none. By default it is the one that the shopper has entered, else the one in force. */
   promoCode?: string;
   /** Whether entries in a new quantity are searched for again. */
   updateQuantities?: boolean;
@@ -55,11 +49,58 @@ export interface CartWrite extends QuantityCheck {
 
 type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | typeof CONSTANTS.REMOVE_FROM_CART;
 
-interface OrderRequest {
-  cartId?: string | null;
-  skuQuantities: readonly SkuQuantity[];
-  promoCode?: string;
+interface Change extends CartWrite {
+  /** What the shopper buys with it. */
+  bought?: readonly SkuQuantity[];
+  /** What was in the cart and is not given up by it. By default all other entries. */
+  held?: readonly SkuQuantity[];
+  /** The lines in the order in which the travelers' form counts them: it follows those that are left. */
+  places?: readonly SkuQuantity[];
 }
+
+/**
+ * Writes the cart. Entries that are sold out are left out; but when nothing remains of what the shopper wants to buy, the
+ * write fails, since the service would empty the cart and call it created.
+ */
+const writeCart =
+  (type: WriteType, { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...change }: Change) =>
+  async (api: StoreApi) => {
+    const { skuQuantities, bought = [], places } = change;
+    const checked = updateQuantities
+      ? await checkQuantities(api.getState(), change)
+      : skuQuantities.map((entry) => ({ entry, offers: [entry] }));
+    if (keepsOrder) checked.sort((a, b) => skuQuantities.indexOf(a.entry) - skuQuantities.indexOf(b.entry));
+    const offersFor = (entries: readonly SkuQuantity[]) =>
+      checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
+
+    const state = api.getState();
+    const content = {
+      cartId: cartToChange(state, cartId),
+      skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
+      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name),
+    };
+    const offersBought = offersFor(bought);
+    const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
+    if (change.bought && isSoldOut) return failedWrite(type, soldOut(bought[0]));
+
+    const setsPromoCode = promoCode !== undefined;
+    const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
+    const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
+
+    const write = async () => {
+      const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
+      const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
+      if (places) travelersFollow(api, places, isLeft);
+      tellCartNews(order, { before: state, held: change.held ?? sentAgain, known: sentAgain, setsPromoCode });
+      return order;
+    };
+    return writeAction(type, write());
+  };
+
+const writeAction = (type: WriteType, order: Promise<Order>) => createAction(type, () => order)();
+
+/** Fails in the store as a request would. */
+const failedWrite = (type: WriteType, reason: ActionError) => writeAction(type, Promise.reject(reason));
 
 /**
  * The cart that a change goes to. One that may still be booked stays as it was paid, and the service begins another: what
@@ -68,64 +109,6 @@ interface OrderRequest {
 const cartToChange = (state: AppState, cartId: string | null | undefined) =>
   isCartInDoubt(state) ? undefined : cartId;
 
-/** Sends the new content of the cart, or fails with the given error instead. */
-const orderRequest = (
-  type: WriteType,
-  request: OrderRequest,
-  failure?: ActionError,
-  onSuccess?: (order: Order) => void,
-) =>
-  createAction(
-    type,
-    async (sent: OrderRequest): Promise<Order> => {
-      if (failure) throw failure;
-      const order = await createOrder(sent);
-      onSuccess?.(order);
-      return order;
-    },
-    (sent) => sent,
-  )(request);
-
-/** For seats whose time has run out, the service holds the best free ones as soon as their line is sent again. */
-const tellOtherSeats = (sentAgain: readonly OrderItem[], { OrderItems }: Order): void => {
-  const lines = linesWithOtherSeats(sentAgain, OrderItems?.OrderItem ?? []);
-  if (lines.length > 0) eventBus.emit('seatsExchanged', lines);
-};
-
-/**
- * Writes the cart. Entries that are sold out are left out; but when nothing remains of what the shopper wants to buy, the
- * write fails, since the service would empty the cart and call it created.
- */
-const writeCart =
-  (
-    type: WriteType,
-    { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...check }: CartWrite,
-    bought?: readonly SkuQuantity[],
-    onSuccess?: (kept: readonly SkuQuantity[]) => void,
-  ) =>
-  async ({ getState }: StoreApi) => {
-    const checked = updateQuantities
-      ? await checkQuantities(getState(), check)
-      : check.skuQuantities.map((entry) => ({ entry, offers: [entry] }));
-    if (keepsOrder) checked.sort((a, b) => check.skuQuantities.indexOf(a.entry) - check.skuQuantities.indexOf(b.entry));
-    const skuQuantities = sellable(checked.flatMap(({ offers }) => offers));
-    const kept = checked.flatMap(({ entry, offers }) =>
-      offers.some((offer) => skuQuantities.includes(offer)) ? entry : [],
-    );
-    const state = getState();
-    const request = {
-      cartId: cartToChange(state, cartId),
-      skuQuantities,
-      promoCode: promoCode || state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name,
-    };
-    const failure = bought && !bought.some((entry) => kept.includes(entry)) ? soldOut(bought[0]) : undefined;
-    const sentAgain = kept.filter((entry) => !bought?.includes(entry)).map(({ sku }) => sku);
-    return orderRequest(type, request, failure, (order) => {
-      onSuccess?.(kept);
-      tellOtherSeats(sentAgain, order);
-    });
-  };
-
 /** Names the product, when it is known. */
 const soldOut = (entry: SkuQuantity | undefined): ActionError =>
   errorWithRecords(
@@ -133,21 +116,6 @@ const soldOut = (entry: SkuQuantity | undefined): ActionError =>
       ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])
       : [{ messageDef: GENERAL_CART_ERROR }],
   );
-
-/** What the service takes of the entries of a cart. */
-const sellable = (entries: readonly SkuQuantity[]): readonly SkuQuantity[] => {
-  // It refuses the whole cart for one line whose day is over.
-  const taken = _removeInvalidChildSkus(entries).filter(({ sku }) => !isOver(sku));
-  // An insurance covers the other entries. The service takes it without them, but never books it.
-  return taken.every(({ sku }) => isTripInsuranceItem(sku)) ? [] : taken;
-};
-
-/** A child's ticket is only sold beside another one for the same start. */
-export const _removeInvalidChildSkus = (entries: readonly SkuQuantity[]): SkuQuantity[] => {
-  const eventOf = ({ sku }: SkuQuantity) => `${sku['@ProductId']},${sku.StartDate}`;
-  const withAdults = new Set(entries.filter(({ sku }) => !sku['@IsChildRate']).map(eventOf));
-  return entries.filter((entry) => withAdults.has(eventOf(entry)));
-};
 
 // Buying
 
@@ -158,10 +126,11 @@ export const createCart =
     const { dispatch, getState } = api;
     // The shopper may have paid for the same already.
     const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartChangeable()) : {};
-    if (failure) return orderRequest(CONSTANTS.CREATE_CART, write, failure);
-    if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, write, bought)(api);
+    if (failure) return failedWrite(CONSTANTS.CREATE_CART, failure);
+    const change = { ...write, bought, places: write.keepsOrder ? write.skuQuantities : undefined };
+    if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, change)(api);
     dispatch(resetCart());
-    return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId: undefined }, bought)(api);
+    return writeCart(CONSTANTS.CREATE_CART, { ...change, cartId: undefined })(api);
   };
 
 interface CartAddition extends Omit<CartWrite, 'cartId'> {
@@ -178,16 +147,14 @@ export const addToCart =
     const { skuQuantities: bought } = write;
     if (isCartBookedSelector(getState())) dispatch(resetCart());
     const { failure } = await dispatch(ensureCartChangeable());
-    if (failure) return orderRequest(CONSTANTS.ADD_TO_CART, write, failure);
+    if (failure) return failedWrite(CONSTANTS.ADD_TO_CART, failure);
 
-    const held = cartItemsSkuQuantitiesSelector(getState()).filter(({ sku }) => !makesWay(sku));
+    const held = cartItemsSkuQuantitiesSelector(getState());
+    const others = held.filter(({ sku }) => !makesWay(sku));
     const index = startIndex ?? bought.length;
-    const skuQuantities = [...held.slice(0, index), ...bought, ...held.slice(index)];
-    return writeCart(
-      CONSTANTS.ADD_TO_CART,
-      { ...write, cartId: cartIdSelector(getState()), skuQuantities },
-      bought,
-    )(api);
+    const skuQuantities = [...others.slice(0, index), ...bought, ...others.slice(index)];
+    const change = { ...write, cartId: cartIdSelector(getState()), skuQuantities, bought, held };
+    return writeCart(CONSTANTS.ADD_TO_CART, change)(api);
   };
 
 /** Takes a better room in place of the booked one. Snippets can run it with functions of their own. */
@@ -245,7 +212,7 @@ const changeCart =
   <Change extends Dispatchable>(type: WriteType, change: (state: AppState, cartId: string) => Change) =>
   async ({ dispatch, getState }: StoreApi) => {
     const { failure } = await dispatch(ensureCartChangeable());
-    if (failure) return orderRequest(type, { skuQuantities: [] }, failure);
+    if (failure) return failedWrite(type, failure);
     const state = getState();
     const cartId = cartIdSelector(state);
     return cartId && !isCartBookedSelector(state) ? change(state, cartId) : NOOP;
@@ -259,31 +226,20 @@ export const relockSeats = createAction(
 
 /** Brings the cart up to date with the service, as after its seats have been held for longer. */
 export const updateCartToMatchStore = () =>
-  changeCart(CONSTANTS.ADD_TO_CART, (state, cartId) => (api: StoreApi) => {
-    const skuQuantities = cartItemsSkuQuantitiesSelector(state);
-    return writeCart(CONSTANTS.ADD_TO_CART, { cartId, skuQuantities }, undefined, travelersFollow(api, skuQuantities));
+  changeCart(CONSTANTS.ADD_TO_CART, (state, cartId) => {
+    const lines = cartItemsSkuQuantitiesSelector(state);
+    return writeCart(CONSTANTS.ADD_TO_CART, { cartId, skuQuantities: lines, places: lines });
   });
 
-/** Sends a cart's lines as they are: to have them priced anew, or to begin another cart with them. */
-export const createCartWithExistingItems = createAction(
-  CONSTANTS.CREATE_CART,
-  createOrderWithExistingItems,
-  (content) => content,
-);
-
 /** Has the cart priced with another promo code, or with none. Its lines stay in the service's order. */
-export const repriceCart = (promoCode?: string) =>
-  changeCart(CONSTANTS.CREATE_CART, (state, cartId) => (api: StoreApi) => {
+export const repriceCart = (promoCode = '') =>
+  changeCart(CONSTANTS.CREATE_CART, (state, cartId) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
-    const kept = sellable(lines);
-    const orderItems = unorderedCartItemsSelector(state).filter((item) => kept.some(({ sku }) => sku === item));
-    const request = createCartWithExistingItems({ cartId: cartToChange(state, cartId), orderItems, promoCode });
-    const payload = request.payload.then((order) => {
-      travelersFollow(api, lines)(kept);
-      tellOtherSeats(orderItems, order);
-      return order;
-    });
-    return { ...request, payload };
+    const skuQuantities = unorderedCartItemsSelector(state).flatMap(
+      (item) => lines.find(({ sku }) => sku === item) ?? [],
+    );
+    const change = { cartId, skuQuantities, promoCode, updateQuantities: false, places: lines };
+    return writeCart(CONSTANTS.CREATE_CART, change);
   });
 
 /** Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. */
@@ -298,29 +254,27 @@ export const removeFromCart = ({
   cartIndices?: readonly number[];
   shouldUseIndices?: boolean;
 }) =>
-  changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => (api: StoreApi) => {
+  changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
     const removed = shouldUseIndices
       ? cartIndices
       : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
     const skuQuantities = lines.filter((_, index) => !removed.includes(index));
-    const follow = shiftForms ? travelersFollow(api, lines) : undefined;
-    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities }, undefined, follow);
+    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places: shiftForms ? lines : undefined });
   });
 
-/**
- * Has the travelers' form follow the lines that are left. Call what it gives once the others are gone: a failed write would
- * leave names on other tickets.
- */
-const travelersFollow =
-  ({ dispatch, getState }: StoreApi, lines: readonly SkuQuantity[]) =>
-  (kept: readonly SkuQuantity[]): void => {
-    const cartIndices = lines.flatMap((line, index) => (kept.includes(line) ? [] : index));
-    if (cartIndices.length === 0) return;
-    const { values } = guestInfoForm(getState());
-    dispatch(clearFormErrors(guestInfoForm));
-    dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
-  };
+/** Has the travelers' form follow those of the lines that are left. */
+const travelersFollow = (
+  { dispatch, getState }: StoreApi,
+  lines: readonly SkuQuantity[],
+  isLeft: (line: SkuQuantity) => boolean,
+): void => {
+  const cartIndices = lines.flatMap((line, index) => (isLeft(line) ? [] : index));
+  if (cartIndices.length === 0) return;
+  const { values } = guestInfoForm(getState());
+  dispatch(clearFormErrors(guestInfoForm));
+  dispatch(overwriteFormValues(guestInfoForm, _shiftGuestInfoForm({ guestInfo: values, cartIndices })));
+};
 
 /** The values of the travelers' form without the given items, the later ones moved up. */
 export const _shiftGuestInfoForm = ({

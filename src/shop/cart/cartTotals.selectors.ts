@@ -40,7 +40,11 @@ export const appliedGiftCard = (state: AppState, cardNumber: string) => giftCard
 
 // Promo codes
 
-export const promoCodeListSelector = ({ cart }: AppState) => cart.PromoCodes?.PromoCode ?? EMPTY_LIST;
+interface WithPromoCodes {
+  cart: Pick<Order, 'PromoCodes'>;
+}
+
+export const promoCodeListSelector = ({ cart }: WithPromoCodes) => cart.PromoCodes?.PromoCode ?? EMPTY_LIST;
 
 /** What a code takes off, below zero. The service writes the value of a single code with either sign. */
 export const discountOf = (value = 0): number => -Math.abs(value);
@@ -48,8 +52,8 @@ export const discountOf = (value = 0): number => -Math.abs(value);
 export const firstPromoCodeDetailsSelector = (state: AppState) => promoCodeListSelector(state)[0]?.Details;
 
 /** The service keeps a code whose terms the cart does not meet, and takes nothing off for it. */
-export const promoCodeIsQualified = (state: AppState): boolean =>
+export const promoCodeIsQualified = (state: WithPromoCodes): boolean =>
   promoCodeListSelector(state).some(({ IsQualified }) => IsQualified);
 
-export const promoCodeUnqualifiedReason = (state: AppState): string | undefined =>
+export const promoCodeUnqualifiedReason = (state: WithPromoCodes): string | undefined =>
   promoCodeListSelector(state).find(({ UnqualifiedReason }) => UnqualifiedReason)?.UnqualifiedReason;

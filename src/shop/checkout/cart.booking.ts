@@ -120,10 +120,11 @@ const validateAndPay = async (
   const { dispatch, getState } = api;
   const isBookable = () => bookable.includes(getState().cart.status);
   if (isBookable() && getState().cart.isUnconfirmed) {
-    const shownLines = cartItemsSelector(getState());
+    const before = getState();
     await dispatch(updateCartToMatchStore());
-    // The shopper is only just told of them.
-    if (linesWithOtherSeats(shownLines, cartItemsSelector(getState())).length > 0) return undefined;
+    const hasOtherSeats = linesWithOtherSeats(cartItemsSelector(before), cartItemsSelector(getState())).length > 0;
+    // The shopper is only just told of them, or of lines that have left.
+    if (hasOtherSeats || namesOfLines(getState()) !== namesOfLines(before)) return undefined;
   }
   if (!isBookable()) return undefined;
   const state = getState();

@@ -9,7 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { type Navigator, useNavigator } from '@/navigation/toolkit';
 import { mayReplaceCart } from '@/screens/shared/cart/mayReplaceCart';
 import { showCartError } from '@/screens/shared/cart/showCartError';
-import { partWithLost } from '@/shop/buying/releaseSeats';
+import { giveBackLost } from '@/shop/buying/releaseSeats';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartErrorsSelector, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
@@ -65,7 +65,7 @@ const buyRoom =
           dispatch(updateCartStatus(STATE_ERROR_SEEN));
           return;
         }
-        partWithLost(api, before, { expected: !addsToCart });
+        giveBackLost(api, before);
         if (NavigationService.isInFront(navigation.routeKey)) {
           if (addsToCart) navigation.navigate('Cart');
           else navigation.navigate('Billing', { productType: 'HOTEL', cartId: payload['@CartId'] ?? undefined });

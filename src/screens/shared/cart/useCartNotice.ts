@@ -2,27 +2,31 @@ import { useEffect } from 'react';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { eventBus } from '@/core/eventBus';
-import { FEATURES } from '@/core/features/features';
-import { getFeature } from '@/core/features/featureToggle.selectors';
-import { useDispatch, useSelector } from '@/core/store/hooks';
+import type { AppEvents } from '@/core/eventNames';
+import { useDispatch } from '@/core/store/hooks';
 import { alert } from '@/platform/alert';
 import { assignedSeatsForCartItem } from '@/shop/cart/lines/cartItem.selectors';
-import { Snackbar } from '@/ui';
+import { showError, Snackbar } from '@/ui';
 import { listLines, seatText } from './cartLines';
 import { selectNewSeats } from './selectNewSeats';
 
 /** Tells what has changed in the cart without the shopper's doing, wherever they are by then. */
 export const useCartNotice = () => {
   const dispatch = useDispatch();
-  const hasCart = useSelector((state) => getFeature(state)(FEATURES.NATIVE_CART));
-  // Without a cart nobody misses what has made way.
-  useEffect(() => (hasCart ? eventBus.on('itemsLeftCart', tellItemsLeft) : undefined), [hasCart]);
+  useEffect(() => eventBus.on('cartNews', tellNews), []);
   useEffect(() => eventBus.on('seatsExchanged', (lines) => dispatch(tellOtherSeats(lines))), [dispatch]);
 };
 
-export const tellItemsLeft = () => Snackbar.show(ITEMS_LEFT_TEXT, { duration: 7000 });
-
-export const ITEMS_LEFT_TEXT = 'Some of what you chose before is no longer in your cart.';
+const tellNews = ({ haveLinesLeft, hasDiscountLeft, reason }: AppEvents['cartNews'][0]): void => {
+  const texts = [
+    haveLinesLeft && 'Some of what you chose before is no longer in your cart.',
+    hasDiscountLeft && 'Your promo code no longer applies.',
+    hasDiscountLeft && reason,
+  ].filter(Boolean);
+  const duration = texts.length > 1 ? 10_000 : 7000;
+  if (hasDiscountLeft) showError(texts.join(' '), duration);
+  else Snackbar.show(texts.join(' '), { duration });
+};
 
 /** One line after another: each has seats of its own to choose. */
 const tellOtherSeats =

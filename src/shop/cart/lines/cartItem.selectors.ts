@@ -60,6 +60,14 @@ export const hasInstantDelivery = ({ cartItem }: { cartItem?: OrderItem } = {}):
 
 export const quantityForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Quantity;
 
+/** How many of the same tickets or rooms there are. */
+export const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }: OrderItem): number =>
+  items.reduce((sum, item) => (item['@EquivalencyKey'] === key ? sum + (quantityForCartItem(item) ?? 1) : sum), 0);
+
+/** The lines of which there is less than before. An insurance goes with the last one that it covers. */
+export const linesLost = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
+  before.filter((item) => !isTripInsuranceItem(item) && countOf(after, item) < countOf(before, item));
+
 export const singlePriceForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Price;
 
 export const cartItemPromotionsSelector = (item: OrderItem): readonly Promotion[] =>

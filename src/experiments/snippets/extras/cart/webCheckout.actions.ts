@@ -1,12 +1,12 @@
-import { createActionThunk, type StoreApi } from '@/core/actionKit';
+import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
 import { BASE_COOKIE_OPTS, getCookieWithDefaults } from '@/core/environment/cookies';
 import { envInfo } from '@/core/environment/envInfo';
 import { fetch } from '@/core/fetch';
 import { replace } from '@/core/webPage/routerActions';
 import { CONSTANTS } from '@/shop/cart/cart.constants';
 import { loadCart, restoreCartPath } from '@/shop/cart/cart.load';
+import { createOrderWithExistingItems } from '@/shop/cart/cart.orderBuilder';
 import { cartIdSelector } from '@/shop/cart/cart.selectors';
-import { createCartWithExistingItems } from '@/shop/cart/cart.write';
 
 /*
  * The cart between the app and the seller's checkout for browsers.
@@ -19,6 +19,13 @@ export const syncZovoruCart = (cartId: string | undefined) => getPage(restoreCar
 export const fetchClearSession = () => getPage('/mytrip/app/zovoru/bookmarkable/com.ardenza.ui.test.ClearSessionPage');
 
 export const removeZovoruCart = createActionThunk(CONSTANTS.REMOVE_ZOVORU_CART, fetchClearSession);
+
+/** Sends the lines of a cart as they are: to have them priced anew, or to begin another cart with them. */
+export const createCartWithExistingItems = createAction(
+  CONSTANTS.CREATE_CART,
+  createOrderWithExistingItems,
+  (content) => content,
+);
 
 /** Takes the lines of a shared cart into one of the shopper's own. */
 export const loadAndReplaceCart =
