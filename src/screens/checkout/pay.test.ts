@@ -242,6 +242,15 @@ test.each([
   }
 });
 
+test('a cart that the service has forgotten is begun anew, and paid by the next press', async () => {
+  const { press, cartId, message } = await atPayment();
+  Reflect.deleteProperty(Object(controls.read(['carts'])), cartId);
+  await press();
+  expect([message(), controls.ordersBooked()]).toEqual(['A system error has occurred.', 0]);
+  await press();
+  expect(controls.ordersBooked()).toBe(1);
+});
+
 test("a wallet's declined payment says nothing of a card's zip code", async () => {
   mockSheet.mockResolvedValue({ nonce: 'declined' });
   const { press, message } = await atPayment(PAYMENT_TYPES.PAYPAL_BRAINTREE);

@@ -14,7 +14,13 @@ import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
-import { cartItemsSelector, hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+import {
+  cartItemsSelector,
+  hasCartStepFailed,
+  isCartBookedSelector,
+  isCartInDoubt,
+  namesOfLines,
+} from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
   STATE_CREATED,
@@ -99,6 +105,11 @@ const sumsOf = (state: AppState) => ({ total: state.cart.Total ?? 0, balance: ba
 
 type Sums = ReturnType<typeof sumsOf>;
 
+const isDearerThan = (shown: Sums, state: AppState): boolean => {
+  const { total, balance } = sumsOf(state);
+  return total > shown.total || balance > shown.balance;
+};
+
 const paying = new WeakSet<StoreApi>();
 
 /** The cart's status does not tell whether a booking is under way: another request can fail and change it meanwhile. */
@@ -131,23 +142,24 @@ const validateAndPay = async (
   const validated = await dispatch(
     validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
   );
-  if (validated.error && recordsOfRefusal(validated.payload)?.some(({ code }) => code === ERROR_CODES.INVALID_DATA)) {
-    // A change without a response can have come through late: the service then refuses lines that it no longer holds.
-    await dispatch(loadCart(state.cart['@CartId']));
+  const update = validated.error && updateAfter(validated.payload, state);
+  if (update) {
+    await dispatch(update);
     const isOther = namesOfLines(getState()) !== namesOfLines(state);
-    dispatch(isOther ? cartChanged() : updateCartStatus(validated.payload));
+    const isDearer = isDearerThan(shown, getState());
+    dispatch(isOther ? cartChanged() : isDearer ? priceChanged() : updateCartStatus(validated.payload));
   }
   if (hasCartStepFailed(getState(), validated)) return undefined;
   await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
 
   const { cart } = getState();
   if (cart.status !== STATE_VALIDATED) return undefined;
-  const { total, balance } = sumsOf(getState());
-  if (total > shown.total || balance > shown.balance) {
+  if (isDearerThan(shown, getState())) {
     // A promo code can have ended meanwhile, of which the service says nothing.
-    dispatch(updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }]))));
+    dispatch(priceChanged());
     return undefined;
   }
+  const balance = balanceDue(getState());
   // A snippet can have set any.
   if (balance > 0 && !Object.values(PAYMENT_TYPES).includes(cart.paymentType)) return undefined;
   if (balance > 0 && cart.paymentType === PAYMENT_TYPES.PAYPAL) {
@@ -156,6 +168,18 @@ const validateAndPay = async (
   }
   return bookAndConfirm(confUrl, noncePayload, api);
 };
+
+/** What brings a cart that the service has refused to check up to date, so that the next press can pay for it. */
+const updateAfter = (failure: ActionError, state: AppState) => {
+  const codes = recordsOfRefusal(failure)?.map(({ code }) => code);
+  // A change without a response can have come through late: the service then refuses lines that it no longer holds.
+  if (codes?.includes(ERROR_CODES.INVALID_DATA)) return loadCart(state.cart['@CartId']);
+  // It may have forgotten the cart, and then begins another.
+  return codes?.includes(ERROR_CODES.SYSTEM) && !isCartInDoubt(state) ? updateCartToMatchStore() : undefined;
+};
+
+const priceChanged = () =>
+  updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }])));
 
 const cartChanged = () =>
   failCart('cart-changed', 'Your cart has changed meanwhile. Please check it, and the names, before you pay.');
