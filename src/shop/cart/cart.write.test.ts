@@ -207,6 +207,17 @@ test.each<[string, (shop: Shop) => Promise<unknown>, string[], object]>([
   expect(told.mock.calls).toEqual([[expect.objectContaining(news)]]);
 });
 
+test('a removal tells that what is left has become dearer', async () => {
+  const shop = await openShopWithCart([vineyard, poster]);
+  await shop.dispatch(loadCart(shop.cartId()));
+  controls.change(['skus', 3021, 'price'], 900);
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  for (const cartIndices of [[1], []]) await shop.dispatch(removeFromCart({ cartIndices, shouldUseIndices: true }));
+  stop();
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ haveLinesLeft: false, havePricesRisen: true })]]);
+});
+
 test.each<[string, number, (shop: Shop) => Promise<unknown>, unknown[], number]>([
   ['a promo code that is entered', 0, ({ dispatch }) => dispatch(repriceCart('OLD')), ['601'], 1],
   ['tickets that are bought', 1021, buyTickets(addToCart), ['301'], 3],

@@ -24,7 +24,7 @@ import {
 } from './cart.selectors';
 import { tellCartNews } from './cartNews';
 import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
-import { quantityForCartItem } from './lines/cartItem.selectors';
+import { isHotelItem, quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 import { sellable, sendCart } from './sendCart';
@@ -86,12 +86,14 @@ const writeCart =
     const setsPromoCode = promoCode !== undefined;
     const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
     const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
+    // Tickets were searched for just before, with their newest prices; rooms when their page was opened.
+    const known = [...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))];
 
     const write = async () => {
       const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
       const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
       if (places) travelersFollow(api, places, isLeft);
-      tellCartNews(order, { before: state, held: change.held ?? sentAgain, known: sentAgain, setsPromoCode });
+      tellCartNews(order, { before: state, held: change.held ?? sentAgain, known, setsPromoCode });
       return order;
     };
     return writeAction(type, write());

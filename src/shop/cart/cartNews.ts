@@ -3,7 +3,7 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import { eventBus } from '@/core/eventBus';
 import type { AppState } from '@/core/store/state';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
-import { linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
+import { linesDearer, linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
 
 declare module '@/core/eventNames' {
   interface AppEvents {
@@ -17,7 +17,7 @@ interface Change {
   before: AppState;
   /** What was in the cart and is not given up by it. */
   held: readonly SkuQuantity[];
-  /** What has been sent as the shopper knows it, with its seats. */
+  /** What has been sent as the shopper knows it, with its seats and prices. */
   known: readonly SkuQuantity[];
   /** Whether it is about the promo code. */
   setsPromoCode: boolean;
@@ -31,6 +31,8 @@ export const tellCartNews = (order: Order, { before, held, known, setsPromoCode 
   const news = {
     haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
     hasDiscountLeft: hadDiscount && lines.length > 0 && !promoCodeIsQualified(after),
+    // A code that is given up can raise them.
+    havePricesRisen: !setsPromoCode && linesDearer(itemsOf(known), lines).length > 0,
   };
   if (Object.values(news).includes(true)) {
     eventBus.emit('cartNews', { ...news, reason: promoCodeUnqualifiedReason(after) });

@@ -17,14 +17,15 @@ export const useCartNotice = () => {
   useEffect(() => eventBus.on('seatsExchanged', (lines) => dispatch(tellOtherSeats(lines))), [dispatch]);
 };
 
-const tellNews = ({ haveLinesLeft, hasDiscountLeft, reason }: AppEvents['cartNews'][0]): void => {
+const tellNews = ({ haveLinesLeft, hasDiscountLeft, havePricesRisen, reason }: AppEvents['cartNews'][0]): void => {
   const texts = [
     haveLinesLeft && 'Some of what you chose before is no longer in your cart.',
     hasDiscountLeft && 'Your promo code no longer applies.',
     hasDiscountLeft && reason,
+    havePricesRisen && 'Some prices have gone up. Please check the total.',
   ].filter(Boolean);
   const duration = texts.length > 1 ? 10_000 : 7000;
-  if (hasDiscountLeft) showError(texts.join(' '), duration);
+  if (hasDiscountLeft || havePricesRisen) showError(texts.join(' '), duration);
   else Snackbar.show(texts.join(' '), { duration });
 };
 

@@ -68,6 +68,19 @@ export const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }:
 export const linesLost = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
   before.filter((item) => !isTripInsuranceItem(item) && countOf(after, item) < countOf(before, item));
 
+/** The same number of the same tickets or rooms. */
+const sameAmong = (items: readonly OrderItem[], line: OrderItem): OrderItem | undefined =>
+  items.find(
+    (item) =>
+      item['@EquivalencyKey'] === line['@EquivalencyKey'] && quantityForCartItem(item) === quantityForCartItem(line),
+  );
+
+/** The lines that cost more than before. An insurance does with all that it covers. */
+export const linesDearer = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
+  after.filter(
+    (line) => !isTripInsuranceItem(line) && (line.Price ?? 0) > (sameAmong(before, line)?.Price ?? Infinity),
+  );
+
 export const singlePriceForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Price;
 
 export const cartItemPromotionsSelector = (item: OrderItem): readonly Promotion[] =>
@@ -114,9 +127,8 @@ export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | un
 export const linesWithOtherSeats = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
   after.filter((line) => {
     const seats = assignedSeatsForCartItem(line);
-    const held = before.find((item) => item['@EquivalencyKey'] === line['@EquivalencyKey']);
-    if (!held || seats.length === 0 || quantityForCartItem(held) !== quantityForCartItem(line)) return false;
-    return JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
+    const held = seats.length > 0 && sameAmong(before, line);
+    return held && JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
   });
 
 /** Until when the service holds all seats of an item, by its own clock. */
