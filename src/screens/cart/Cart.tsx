@@ -34,13 +34,14 @@ export const Cart = () => {
   const [wasLoaded, setLoaded] = useState(false);
   const load = useCallback(() => dispatch(restoreCart()).then(() => setLoaded(true)), [dispatch]);
 
+  // Ahead of the load, which clears a failure whether it was told or not.
+  useCartErrors();
   // While the cart is being paid, the service may call it booked before the app hears of it.
   useEffect(() => {
     if (isInFront && !isUnderWay) void load();
   }, [load, isInFront, isUnderWay]);
   // Tickets from a link come without anything of their product.
   useEffect(() => void dispatch(loadProductsOf(items)), [dispatch, items]);
-  useCartErrors();
   // Cards that come or go slide into place.
   useDidUpdateEffect(() => animateNextLayout());
 

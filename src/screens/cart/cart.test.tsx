@@ -10,7 +10,7 @@ import { PRODUCT_RESPONSES } from '@/shop/catalog/catalogData/catalogData.consta
 import { type CheckoutItem, openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
-import { press } from '@/testing/shopper';
+import { findAndPress, press } from '@/testing/shopper';
 
 const { controls } = sandbox;
 
@@ -160,6 +160,17 @@ test.each([
     expect(shop.read(cartItemsSelector).map((item) => item['@ProductName'])).toEqual(['Paper Comet']),
   );
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('Cart');
+});
+
+test('whoever changes a cart whose payment had no response hears of that first', async () => {
+  const { cartId } = controls.fillCart({ items: [wheel] });
+  const shop = await openShop();
+  const unconfirmedBooking = { cartId, begunAt: 0 };
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, unconfirmedBooking } } });
+  await renderScreen('Cart', undefined, shop);
+  await findAndPress('Remove Cloud Wheel');
+  press('Yes');
+  await screen.findByText("We can't find your order yet. Check your e-mail before you pay again.");
 });
 
 test('a cart that cannot be loaded is not called empty', async () => {
