@@ -10,7 +10,7 @@ import {
   defaultEmail,
   fullName,
   hasLogin,
-  isUserProfileMissing,
+  isUserProfileDue,
 } from '@/shop/account/myAccount.selectors';
 import { Icon, Ripple, Text } from '@/ui';
 import { useTheme } from '@/ui/theme';
@@ -28,7 +28,7 @@ export const DrawerAccountHeader = ({ onlyAvatar = false }: { onlyAvatar?: boole
   const email = useSelector(defaultEmail);
   const picture = useSelector(avatarUrl);
   useRenewedLogin(async () => {
-    if (isUserProfileMissing(getState())) await dispatch(getUserProfileNative());
+    if (isUserProfileDue(getState())) await dispatch(getUserProfileNative());
   });
 
   const press = () => {

@@ -3,6 +3,7 @@ import { recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
 import type { Action, ActionError, FailedAction, StoreApi } from '@/core/actionKit';
 import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
+import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
 import { profileForm, typedText } from '@/core/forms/forms.selectors';
 import { MILLIS_IN } from '@/core/util/time';
@@ -28,7 +29,17 @@ import {
   storeAppleUserId,
   storePasswordInKeychain,
 } from './myAccount.secureStorage';
-import { accessToken, isTokenOver, signInId, thirdPartyInfo, userName } from './myAccount.selectors';
+import {
+  accessToken,
+  defaultEmail,
+  defaultFirstName,
+  defaultLastName,
+  defaultPhone,
+  isTokenOver,
+  signInId,
+  thirdPartyInfo,
+  userName,
+} from './myAccount.selectors';
 import { registrationFromForm } from './registration';
 import { keepTicketCodes } from './ticketCodes';
 
@@ -129,10 +140,27 @@ const sendWithToken = async (
   if (renewed) await send(renewed);
 };
 
+/** The form follows, but for what the shopper has typed there. */
 export const getUserProfileNative =
   () =>
-  (store: StoreApi): Promise<void> =>
-    sendWithToken((token) => store.dispatch(getUserProfile(token)), store);
+  async (store: StoreApi): Promise<void> => {
+    const { dispatch, getState } = store;
+    const before = getState();
+    await sendWithToken((token) => dispatch(getUserProfile(token)), store);
+    const { values } = profileForm(getState());
+    const typed = Object.entries(profileTexts).flatMap(([fieldKey, textIn]) =>
+      values[fieldKey] === textIn(before) ? [] : fieldKey,
+    );
+    dispatch(resetForm(profileForm, typed));
+  };
+
+/** What each field of the form shows at first. */
+const profileTexts = {
+  firstName: defaultFirstName,
+  lastName: defaultLastName,
+  emailAddress: defaultEmail,
+  phoneNumber: defaultPhone,
+};
 
 export const getOrdersNative =
   () =>

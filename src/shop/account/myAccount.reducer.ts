@@ -71,7 +71,9 @@ const login = {
       status: LOGGED_IN,
     };
     const meta: LoginMeta = action.meta;
-    if (isSameShopper(state, meta)) return signedIn;
+    if (isSameShopper(state, meta)) {
+      return { ...signedIn, userProfile: state.userProfile && { ...state.userProfile, isOld: true } };
+    }
     return {
       ...signedIn,
       signInId: state.signInId + 1,

@@ -49,8 +49,10 @@ export const isFetchingUserProfile = (state: AppState) => userProfile(state).sta
 export const isUserProfileReady = (state: AppState) => userProfile(state).status === COMPLETE;
 export const isUserProfileUpdated = (state: AppState) => userProfile(state).status === UPDATED;
 export const hasUserProfileError = (state: AppState) => userProfile(state).status === ERROR;
-export const isUserProfileMissing = (state: AppState) =>
-  ![PROCESSING, COMPLETE, UPDATED].some((status) => status === userProfile(state).status);
+/** Whether it is to be loaded. */
+export const isUserProfileDue = (state: AppState) =>
+  !isFetchingUserProfile(state) &&
+  (userProfile(state).isOld || !(isUserProfileReady(state) || isUserProfileUpdated(state)));
 
 /** The e-mail address to sign in with. */
 export const userNameIn = (profile: UserProfile): string | undefined =>

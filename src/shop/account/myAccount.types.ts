@@ -32,7 +32,8 @@ export interface AccountState {
   accessToken?: string;
   accessTokenExpiration?: ServiceDateTime;
   thirdPartyInfo?: ThirdPartyInfo & ProfileResponse;
-  userProfile?: UserProfile & Request;
+  /** It is old once the login has been renewed: it may have been changed elsewhere. */
+  userProfile?: UserProfile & Request & { isOld?: boolean };
   memberDealsSignup: Request;
   /** In dollars, by product type. */
   lowestPriceSeen: Readonly<Record<string, number>>;

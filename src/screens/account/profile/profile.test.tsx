@@ -1,8 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
-import { loginForm } from '@/core/forms/forms.selectors';
+import { loginForm, profileForm } from '@/core/forms/forms.selectors';
 import { loginWithFormAndActions } from '@/experiments/snippets/extras/account/myAccount.flows';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
+import { getUserProfileNative } from '@/shop/account/myAccount.nativeActions';
 import { defaultEmail, defaultFirstName } from '@/shop/account/myAccount.selectors';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -37,4 +38,17 @@ test('whoever signs in after a login that nobody has ended finds a profile of th
   shop.dispatch(overwriteFormValues(loginForm, { email: 'ben@example.com', password: 'sandbox-pass-1' }));
   await shop.dispatch(loginWithFormAndActions(loginForm));
   await screen.findByDisplayValue('ben@example.com');
+});
+
+test('what was changed elsewhere comes with a renewed login, and leaves alone what is being typed', async () => {
+  const shop = await openShop();
+  const logIn = () => shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await logIn();
+  await shop.dispatch(getUserProfileNative());
+  shop.dispatch(overwriteFormValues(profileForm, { firstName: 'Annabel', lastName: 'Okafor' }));
+  sandbox.controls.change(['accounts', 'ann@example.com', 'lastName'], 'Lind');
+  await logIn();
+  await renderScreen('Account', {}, shop);
+  await screen.findByDisplayValue('Lind');
+  screen.getByDisplayValue('Annabel');
 });
