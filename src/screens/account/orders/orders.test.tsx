@@ -1,9 +1,15 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { MILLIS_IN } from '@/core/util/time';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { getOrdersNative, logoutNative } from '@/shop/account/myAccount.nativeActions';
+import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { ticketCodes } from '@/shop/account/myAccount.selectors';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
+
+const { controls } = sandbox;
+
+afterEach(() => jest.restoreAllMocks());
 
 test('a purchase is a card among the upcoming or the past ones, and leads to its tickets', async () => {
   const shop = await openShop();
@@ -19,6 +25,21 @@ test('a purchase is a card among the upcoming or the past ones, and leads to its
   fireEvent.press(screen.getByRole('tab', { name: 'Upcoming' }));
   fireEvent.press(await screen.findByRole('button', { name: label }));
   await screen.findByText(/^Ticket 1 of /);
+});
+
+test('orders that were left open overnight show what has become of them', async () => {
+  const { AppState } = jest.requireActual<typeof import('react-native')>('react-native');
+  const listeners = jest.spyOn(AppState, 'addEventListener');
+  const shop = await openShop();
+  await shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
+  await storePasswordInKeychain('sandbox-pass-1');
+  await renderScreen('Orders', {}, shop);
+  await screen.findAllByText('$212.95');
+  controls.change(['orders', 'S00005', 'total'], 99);
+  controls.setClock({ offsetMs: MILLIS_IN.d });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MILLIS_IN.d);
+  await act(async () => listeners.mock.calls.forEach(([, listener]) => listener('active')));
+  await screen.findAllByText('$99.00');
 });
 
 test('a link to an order has nothing to show', async () => {
@@ -39,11 +60,11 @@ test('the codes of upcoming tickets are held, and one that the network of a thea
     await shop.dispatch(getOrdersNative());
     return Object.keys(shop.read(ticketCodes));
   };
-  sandbox.controls.addFault({ call: 'code', raw: '<html>Accept our terms</html>', times: 100 });
+  controls.addFault({ call: 'code', raw: '<html>Accept our terms</html>', times: 100 });
   expect(await heldCodes()).toEqual([]);
-  sandbox.controls.clearFaults();
+  controls.clearFaults();
   // One that stalls keeps no other from being held.
-  const respond = sandbox.controls.holdBack({ call: 'code' });
+  const respond = controls.holdBack({ call: 'code' });
   const allHeld = heldCodes();
   await waitFor(() => expect(shop.read(ticketCodes)).not.toEqual({}));
   const first = Object.keys(shop.read(ticketCodes));
