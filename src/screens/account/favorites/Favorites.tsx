@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ProductInfo } from '@/api/api.constants';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { useNavigator } from '@/navigation/toolkit';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
+import { getProductDataById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
 import { EmptyPage, MainButton } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
@@ -15,14 +16,17 @@ export const Favorites = () => {
   const dispatch = useDispatch();
   const { navigate } = useNavigator();
   const favorites = useSelector(getFavoritedProducts);
+  const [isLoaded, setLoaded] = useState(false);
+  const areSold = useSelector((state) => favorites.some((productId) => getProductDataById(state, { productId }).price));
   const load = useEffectEvent(() => {
-    if (favorites.length > 0)
-      void dispatch(getProductCatalogData({ productId: [...favorites], productInfoFlags: Images | FromPrice | URL }));
+    if (favorites.length === 0) return;
+    const query = { productId: [...favorites], productInfoFlags: Images | FromPrice | URL };
+    void dispatch(getProductCatalogData(query)).then(({ error }) => setLoaded(!error));
   });
   useEffect(() => load(), []);
   return (
     <LayoutStaticHeader title="Favorites">
-      {favorites.length > 0 ? (
+      {favorites.length > 0 && (areSold || !isLoaded) ? (
         <FavoritesList />
       ) : (
         <EmptyPage

@@ -14,7 +14,12 @@ test('the products with a heart are listed with their prices, the newest first, 
   await screen.findByTestId('ProductDetails');
 });
 
-test('without any, the page says so', async () => {
-  await renderScreen('Favorites');
+test.each([
+  ['any', []],
+  ['any that is still sold', [999999]],
+])('without %s, the page says so', async (_, products) => {
+  const shop = await openShop();
+  for (const productId of products) shop.dispatch(toggleFavoritedProduct({ productId }));
+  await renderScreen('Favorites', {}, shop);
   await screen.findByText('NO FAVORITED PRODUCTS...');
 });
