@@ -4,7 +4,9 @@ import { CookieJar } from '@/core/environment/cookies';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
+import { applyPromoCode } from '@/shop/cart/cart.payments';
 import { cartIdSelector, cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { promoCodeIsQualified } from '@/shop/cart/cartTotals.selectors';
 import { getProductSkus } from '@/shop/tickets/productSkus/productSkus.actions';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { getContiguousSeatsForAssignedSeatSkus } from '@/shop/tickets/skuSeating/bestFit.selectors';
@@ -152,6 +154,16 @@ test.each<[string, Fault]>([
   await shop.buy(true);
   await shop.loaded();
   expect([shop.cart(), shop.held(), shop.messages()]).toEqual([[twenty], seats, undefined]);
+});
+
+test.each([true, false])('a promo code also counts for other seats (to the cart: %s)', async (toCart) => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.buy(toCart);
+  await shop.dispatch(applyPromoCode('SAVE'));
+  shop.choose(20);
+  await shop.buy(toCart);
+  expect([shop.cart(), shop.read(promoCodeIsQualified)]).toEqual([[twenty], true]);
 });
 
 test.each([

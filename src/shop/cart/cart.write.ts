@@ -10,6 +10,7 @@ import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
+import { memoizeEach } from '@/core/util/memoizeEach';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
@@ -17,6 +18,7 @@ import { resetCart } from './cart.load';
 import {
   cartIdSelector,
   cartItemByItemIdSelector,
+  cartItemsSelector,
   cartItemsSkuQuantitiesSelector,
   isCartBookedSelector,
   isCartInDoubt,
@@ -74,10 +76,12 @@ const writeCart =
       checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
 
     const state = api.getState();
+    const emptied = emptiedCart(api);
+    const cart = (cartItemsSelector(state).length === 0 && emptied.before) || state.cart;
     const content = {
       cartId: cartToChange(state, cartId),
       skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
-      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(state)?.Name),
+      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector({ cart })?.Name),
     };
     const offersBought = offersFor(bought);
     const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
@@ -91,13 +95,20 @@ const writeCart =
 
     const write = async () => {
       const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
+      emptied.before = sent.length > 0 ? undefined : cart;
       const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
       if (places) travelersFollow(api, places, isLeft);
-      tellCartNews(order, { before: state, held: change.held ?? sentAgain, known, setsPromoCode });
+      tellCartNews(order, { before: { cart }, held: change.held ?? sentAgain, known, setsPromoCode });
       return order;
     };
     return writeAction(type, write());
   };
+
+/**
+ * Keeps a cart that was emptied for its promo code, which the service forgets then: whoever chooses other seats has not
+ * given it up.
+ */
+const emptiedCart = memoizeEach((_: StoreApi): { before?: AppState['cart'] } => ({}));
 
 const writeAction = (type: WriteType, order: Promise<Order>) => createAction(type, () => order)();
 

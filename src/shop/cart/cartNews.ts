@@ -13,8 +13,8 @@ declare module '@/core/eventNames' {
 }
 
 interface Change {
-  /** The state in which the shopper has made it. */
-  before: AppState;
+  /** The cart that the shopper has changed. */
+  before: Pick<AppState, 'cart'>;
   /** What was in the cart and is not given up by it. */
   held: readonly SkuQuantity[];
   /** What has been sent as the shopper knows it, with its seats and prices. */

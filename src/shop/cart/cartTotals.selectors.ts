@@ -49,7 +49,7 @@ export const promoCodeListSelector = ({ cart }: WithPromoCodes) => cart.PromoCod
 /** What a code takes off, below zero. The service writes the value of a single code with either sign. */
 export const discountOf = (value = 0): number => -Math.abs(value);
 
-export const firstPromoCodeDetailsSelector = (state: AppState) => promoCodeListSelector(state)[0]?.Details;
+export const firstPromoCodeDetailsSelector = (state: WithPromoCodes) => promoCodeListSelector(state)[0]?.Details;
 
 /** The service keeps a code whose terms the cart does not meet, and takes nothing off for it. */
 export const promoCodeIsQualified = (state: WithPromoCodes): boolean =>
