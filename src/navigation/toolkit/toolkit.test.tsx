@@ -1,3 +1,4 @@
+import { useDrawerProgress } from '@react-navigation/drawer';
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { MountedNavigators } from '../NavigationService';
@@ -23,8 +24,12 @@ const Page = ({ navigation }: ScreenProps) => {
 };
 const page = { screen: Page };
 
+/** How far the menu has slid in, up to 1. */
+let progress: ReturnType<typeof useDrawerProgress>;
+
 const Menu = ({ navigation }: ScreenProps) => {
   navigators.set('menu', navigation);
+  progress = useDrawerProgress();
   return <Text>Menu</Text>;
 };
 
@@ -124,7 +129,8 @@ test.each<[string, (menu: Navigator) => void, string]>([
   await start();
   const isOpen = () => JSON.stringify(container.state).includes('"status":"open"');
   await move('Home', ({ openDrawer }) => openDrawer());
-  await waitFor(() => expect(isOpen()).toBe(true));
+  // Nobody can press in it earlier. Closed before its first frame, it would open all the same.
+  await waitFor(() => expect(progress?.value).toBe(1));
   expect(navigators.get('menu')?.params).toEqual({});
   await move('menu', go);
   await waitFor(() => expect(isOpen()).toBe(false));
