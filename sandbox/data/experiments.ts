@@ -32,7 +32,7 @@ export const experiments: Experiment[] = [
   },
   {
     name: 'all-in-prices',
-    description: 'Shows prices of shows with the processing fee in them.',
+    description: 'Has the scripts of other experiments show prices of shows with all fees. No screen does so itself.',
     variations: [{ name: 'Control' }, { name: 'All in:150375275' }],
   },
   {
