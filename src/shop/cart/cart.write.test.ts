@@ -207,6 +207,14 @@ test.each<[string, (shop: Shop) => Promise<unknown>, string[], object]>([
   expect(told.mock.calls).toEqual([[expect.objectContaining(news)]]);
 });
 
+test('tickets are added though a product in the cart has left the catalogue meanwhile', async () => {
+  const shop = await openShopWithCart([vineyard, poster]);
+  await shop.dispatch(loadCart(shop.cartId()));
+  Reflect.deleteProperty(Object(controls.read(['skus'])), 3021);
+  await buyTickets(addToCart)(shop);
+  expect([shop.lines(), codesOf(shop.getState().cart)]).toEqual([['3 General admission', '1 Poster'], []]);
+});
+
 test('a removal tells that what is left has become dearer', async () => {
   const shop = await openShopWithCart([vineyard, poster]);
   await shop.dispatch(loadCart(shop.cartId()));

@@ -5,7 +5,7 @@ import type { ErrorRecord } from '@/api/types/errors';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ActionError } from '@/core/actionKit';
 import { PROMO_CODE_ERRORS } from './cart.constants';
-import { createOrder } from './cart.orderBuilder';
+import { createOrder, loadOrder } from './cart.orderBuilder';
 import { isOver, isTripInsuranceItem } from './lines/cartItem.selectors';
 
 /*
@@ -38,7 +38,8 @@ export const sendCart = async (
   try {
     return { order: await createOrder(content), sent: content.skuQuantities };
   } catch (error) {
-    const rest = withoutEnded(content, wish, recordsOfRefusal(error as ActionError) ?? []);
+    const refusal = recordsOfRefusal(error as ActionError) ?? [];
+    const rest = withoutEnded(content, wish, refusal, await endedKeys(content, refusal));
     if (!rest) throw error;
     return sendCart(rest, wish);
   }
@@ -49,19 +50,34 @@ const withoutEnded = (
   { promoCode, ...content }: CartContent,
   { bought, setsPromoCode, mayEmpty }: Wish,
   refusal: readonly ErrorRecord[],
+  refusedKeys: readonly unknown[],
 ): CartContent | undefined => {
   if (promoCode && refusal.some(({ code }) => promoCodeEnded.includes(code))) {
     return setsPromoCode ? undefined : content;
   }
-  const refusedKeys = refusal.filter(({ code }) => soldOut.includes(code)).flatMap(({ itemKey }) => itemKey ?? []);
   const boughtKeys = bought.map(({ sku }) => equivalencyKey(sku));
   const isBought = ({ sku }: SkuQuantity) => boughtKeys.includes(equivalencyKey(sku));
-  const isSold = ({ sku }: SkuQuantity) => !refusedKeys.includes(equivalencyKey(sku) ?? '');
+  const isSold = ({ sku }: SkuQuantity) => !refusedKeys.includes(equivalencyKey(sku));
   const rest = sellable(content.skuQuantities.filter((entry) => isBought(entry) || isSold(entry)));
   // A child's ticket goes with the last one beside it, though it may be bought just now.
   const gone = content.skuQuantities.filter((entry) => !rest.includes(entry));
   const stands = gone.length === 0 || gone.some(isBought) || (rest.length === 0 && !mayEmpty);
   return stands ? undefined : { ...content, promoCode, skuQuantities: rest };
+};
+
+/** What a refusal is about. One that names no line can mean those that the service's own cart has lost with their product. */
+const endedKeys = async (
+  { cartId, skuQuantities }: CartContent,
+  refusal: readonly ErrorRecord[],
+): Promise<readonly unknown[]> => {
+  const records = refusal.filter(({ code }) => soldOut.includes(code));
+  const named = records.flatMap(({ itemKey }) => itemKey ?? []);
+  if (records.length === 0 || named.length > 0 || !cartId) return named;
+  // Its total has mostly changed, which comes as an error.
+  const order = await loadOrder(cartId).catch(({ newCart }: ActionError & { newCart?: Order }) => newCart);
+  if (!order?.['@CartId']) return [];
+  const held = order.OrderItems?.OrderItem?.map(equivalencyKey);
+  return skuQuantities.map(({ sku }) => equivalencyKey(sku)).filter((key) => !held?.includes(key));
 };
 
 /** The service's codes for what it sells no more. */
