@@ -1,8 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
-import { eventBus } from '@/core/eventBus';
-import { FEATURES } from '@/core/features/features';
-import { getFeature } from '@/core/features/featureToggle.selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
@@ -73,9 +70,8 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
       .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
       .map((item) => item['@ItemId']);
     if (cartItemIds.length > 0) {
-      if ((await api.dispatch(removeFromCart({ cartItemIds }))).error) return false;
-      // Without a cart nobody misses what has made way.
-      if (getFeature(api.getState())(FEATURES.NATIVE_CART)) eventBus.emit('cartNews', { haveLinesLeft: true });
+      const { error } = await api.dispatch(removeFromCart({ cartItemIds, awaitsOthers: true }));
+      if (error) return false;
     }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);
     return true;

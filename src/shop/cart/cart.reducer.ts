@@ -310,7 +310,7 @@ export const cartReducer = handleActions<CartState, CartAction>(
       throw: _defaultThrow,
     },
 
-    [FORGET_SHOPPER]: ({ GiftCards, PayPal, ...cart }) => ({
+    [FORGET_SHOPPER]: ({ GiftCards, PayPal, heldPromoCodes, ...cart }) => ({
       ...cart,
       OrderItems: cart.OrderItems?.OrderItem?.length
         ? { OrderItem: cart.OrderItems.OrderItem.map(withoutTravelers) }

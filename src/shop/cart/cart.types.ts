@@ -16,6 +16,11 @@ export interface CartState extends Order {
   /** By card number, in the order in which they were applied. */
   GiftCards?: GiftCards;
   EnteredPromoCode?: string;
+  /**
+   * Those in force before lines made way for others that are still being chosen, or before the last line left: they count
+   * for the next purchase, too. The service forgets the code of an empty cart.
+   */
+  heldPromoCodes?: Order['PromoCodes'];
   PayPal?: PayPalToken & { finalConfUrl?: string; status?: PayPalStatus };
   /**
    * The cart whose booking has been requested, until the shopper sees the confirmation or hears that it was refused. It

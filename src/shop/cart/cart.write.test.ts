@@ -6,10 +6,12 @@ import { overwriteFormValues } from '@/core/forms/forms.actions';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
+import { forgetShopper } from '@/shop/account/myAccount.actions';
 import { openShop } from '@/testing/openShop';
 import { loadCart } from './cart.load';
 import { cartIdSelector, cartItemsSelector } from './cart.selectors';
 import { addToCart, createCart, removeFromCart, repriceCart, updateCartToMatchStore, upgradeRoom } from './cart.write';
+import { promoCodeIsQualified } from './cartTotals.selectors';
 import { quantityForCartItem } from './lines/cartItem.selectors';
 
 const { controls } = sandbox;
@@ -236,6 +238,32 @@ test.each<[string, number, (shop: Shop) => Promise<unknown>, unknown[], number]>
   await change(shop);
   expect([shop.lines(), codesOf(shop.getState().cart)]).toEqual([['2 Adult', '1 Poster'], codes]);
   expect(controls.requests('requestCreateOrder')).toHaveLength(requests);
+});
+
+test.each<[string, { left: number; minimum?: number; leaves?: boolean }, unknown, object[]]>([
+  ['counts for what is bought in their place', { left: 1 }, true, []],
+  [
+    'is told to count no more only once that is in the cart',
+    { left: 1, minimum: 900 },
+    false,
+    [{ hasDiscountLeft: true }],
+  ],
+  ['goes with the shopper', { left: 0, leaves: true }, undefined, []],
+])('the promo code of tickets that make way %s', async (_, { left, minimum = 50, leaves }, isQualified, news) => {
+  const shop = await openShopWithCart([vineyard, poster]);
+  controls.change(['carts', String(shop.getState().cart['@CartId'])], { promo: 'SAVE' });
+  await shop.dispatch(loadCart(shop.cartId()));
+  controls.change(['promos', 'SAVE'], { minimum });
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  const cartItemIds = shop.read(cartItemsSelector).map((item) => item['@ItemId']);
+  await shop.dispatch(removeFromCart({ cartItemIds: cartItemIds.slice(0, 2 - left), awaitsOthers: true }));
+  expect([told.mock.calls, shop.read(promoCodeIsQualified)]).toEqual([[], false]);
+  if (leaves) shop.dispatch(forgetShopper());
+  await buyTickets(addToCart)(shop);
+  stop();
+  expect(shop.getState().cart.PromoCodes?.PromoCode?.[0]?.IsQualified).toBe(isQualified);
+  expect(told.mock.calls).toEqual(news.map((each) => [expect.objectContaining(each)]));
 });
 
 test('an insurance leaves the cart with the last ticket that it covers', async () => {

@@ -6,11 +6,12 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
 import { type ActionError, createAction, type Dispatchable, NOOP, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
+import { FEATURES } from '@/core/features/features';
+import { getFeature } from '@/core/features/featureToggle.selectors';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
@@ -18,14 +19,13 @@ import { resetCart } from './cart.load';
 import {
   cartIdSelector,
   cartItemByItemIdSelector,
-  cartItemsSelector,
   cartItemsSkuQuantitiesSelector,
   isCartBookedSelector,
   isCartInDoubt,
   unorderedCartItemsSelector,
 } from './cart.selectors';
 import { tellCartNews } from './cartNews';
-import { firstPromoCodeDetailsSelector } from './cartTotals.selectors';
+import { firstPromoCodeDetailsSelector, promoCodeIsQualified } from './cartTotals.selectors';
 import { isHotelItem, quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
@@ -58,6 +58,8 @@ interface Change extends CartWrite {
   held?: readonly SkuQuantity[];
   /** The lines in the order in which the travelers' form counts them: it follows those that are left. */
   places?: readonly SkuQuantity[];
+  /** Something else is being chosen in place of what it removes. */
+  awaitsOthers?: boolean;
 }
 
 /**
@@ -76,12 +78,11 @@ const writeCart =
       checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
 
     const state = api.getState();
-    const emptied = emptiedCart(api);
-    const cart = (cartItemsSelector(state).length === 0 && emptied.before) || state.cart;
+    const before = { cart: { PromoCodes: state.cart.heldPromoCodes ?? state.cart.PromoCodes } };
     const content = {
       cartId: cartToChange(state, cartId),
       skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
-      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector({ cart })?.Name),
+      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(before)?.Name),
     };
     const offersBought = offersFor(bought);
     const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
@@ -95,20 +96,15 @@ const writeCart =
 
     const write = async () => {
       const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
-      emptied.before = sent.length > 0 ? undefined : cart;
       const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
       if (places) travelersFollow(api, places, isLeft);
-      tellCartNews(order, { before: { cart }, held: change.held ?? sentAgain, known, setsPromoCode });
-      return order;
+      const isDiscountOpen = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
+      const hadDiscount = !setsPromoCode && !isDiscountOpen && promoCodeIsQualified(before);
+      tellCartNews(order, { hadDiscount, held: change.held ?? sentAgain, known, setsPromoCode });
+      return { ...order, heldPromoCodes: isDiscountOpen ? before.cart.PromoCodes : undefined };
     };
     return writeAction(type, write());
   };
-
-/**
- * Keeps a cart that was emptied for its promo code, which the service forgets then: whoever chooses other seats has not
- * given it up.
- */
-const emptiedCart = memoizeEach((_: StoreApi): { before?: AppState['cart'] } => ({}));
 
 const writeAction = (type: WriteType, order: Promise<Order>) => createAction(type, () => order)();
 
@@ -261,11 +257,14 @@ export const removeFromCart = ({
   cartItemIds = [],
   cartIndices = [],
   shouldUseIndices = false,
+  awaitsOthers = false,
 }: {
   shiftForms?: boolean;
   cartItemIds?: readonly (string | undefined)[];
   cartIndices?: readonly number[];
   shouldUseIndices?: boolean;
+  /** Something else is being chosen in their place. */
+  awaitsOthers?: boolean;
 }) =>
   changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
@@ -273,7 +272,10 @@ export const removeFromCart = ({
       ? cartIndices
       : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
     const skuQuantities = lines.filter((_, index) => !removed.includes(index));
-    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places: shiftForms ? lines : undefined });
+    // Without a cart nobody misses what has made way.
+    const held = awaitsOthers && getFeature(state)(FEATURES.NATIVE_CART) ? lines : undefined;
+    const places = shiftForms ? lines : undefined;
+    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places, held, awaitsOthers });
   });
 
 /** Has the travelers' form follow those of the lines that are left. */

@@ -1,7 +1,6 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import { eventBus } from '@/core/eventBus';
-import type { AppState } from '@/core/store/state';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
 import { linesDearer, linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
 
@@ -13,8 +12,8 @@ declare module '@/core/eventNames' {
 }
 
 interface Change {
-  /** The cart that the shopper has changed. */
-  before: Pick<AppState, 'cart'>;
+  /** Whether a promo code has taken something off until now, and has to do so with this change. */
+  hadDiscount: boolean;
   /** What was in the cart and is not given up by it. */
   held: readonly SkuQuantity[];
   /** What has been sent as the shopper knows it, with its seats and prices. */
@@ -24,13 +23,12 @@ interface Change {
 }
 
 /** Tells what a change of the cart has brought that the shopper did not mean by it. */
-export const tellCartNews = (order: Order, { before, held, known, setsPromoCode }: Change): void => {
+export const tellCartNews = (order: Order, { hadDiscount, held, known, setsPromoCode }: Change): void => {
   const after = { cart: order };
   const lines = order.OrderItems?.OrderItem ?? [];
-  const hadDiscount = !setsPromoCode && promoCodeIsQualified(before);
   const news = {
     haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
-    hasDiscountLeft: hadDiscount && lines.length > 0 && !promoCodeIsQualified(after),
+    hasDiscountLeft: hadDiscount && !promoCodeIsQualified(after),
     // A code that is given up can raise them.
     havePricesRisen: !setsPromoCode && linesDearer(itemsOf(known), lines).length > 0,
   };
