@@ -5,7 +5,7 @@ import { inTime } from '@/core/fetch';
 import { committedValues } from '@/core/forms/committedValues';
 import { resetForm } from '@/core/forms/forms.actions';
 import type { FormSelector } from '@/core/forms/forms.constants';
-import { profileForm, typedText } from '@/core/forms/forms.selectors';
+import { fieldText, profileForm, typedText } from '@/core/forms/forms.selectors';
 import { MILLIS_IN } from '@/core/util/time';
 import { facebookKit } from '@/platform/signIn/facebook';
 import { googleKit } from '@/platform/signIn/google';
@@ -149,7 +149,7 @@ export const getUserProfileNative =
     await sendWithToken((token) => dispatch(getUserProfile(token)), store);
     const { values } = profileForm(getState());
     const typed = Object.entries(profileTexts).flatMap(([fieldKey, textIn]) =>
-      values[fieldKey] === textIn(before) ? [] : fieldKey,
+      fieldText(values, fieldKey).trim() === (textIn(before) ?? '') ? [] : fieldKey,
     );
     dispatch(resetForm(profileForm, typed));
   };

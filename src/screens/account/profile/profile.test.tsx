@@ -45,7 +45,8 @@ test('what was changed elsewhere comes with a renewed login, and leaves alone wh
   const logIn = () => shop.dispatch(loginWithCreds('ann@example.com', 'sandbox-pass-1'));
   await logIn();
   await shop.dispatch(getUserProfileNative());
-  shop.dispatch(overwriteFormValues(profileForm, { firstName: 'Annabel', lastName: 'Okafor' }));
+  // A keyboard's blank behind a word is nothing that was typed.
+  shop.dispatch(overwriteFormValues(profileForm, { firstName: 'Annabel', lastName: 'Okafor ' }));
   sandbox.controls.change(['accounts', 'ann@example.com', 'lastName'], 'Lind');
   await logIn();
   await renderScreen('Account', {}, shop);
