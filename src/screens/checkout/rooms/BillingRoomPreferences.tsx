@@ -7,7 +7,7 @@ import { fieldText, guestInfoForm } from '@/core/forms/forms.selectors';
 import { useDispatch, useSelector } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
 import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { Text } from '@/ui';
 import { Dropdown, Form } from '@/ui/forms';
 
@@ -55,10 +55,12 @@ const RoomTypePreferenceDropdown = ({ label, fieldKey, option }: RoomTypePrefere
     const chosen = fieldText(guestInfoForm(state).values, fieldKey);
     return choices.some(({ Value }) => Value === chosen);
   });
+  // While the cart changes, the form can already count its lines anew, and the choice be that for the next room.
+  const isSettled = !useSelector(isProcessingCart);
   // What was chosen for another room, before an upgrade, may not be there in this one.
   useLayoutEffect(() => {
-    if (!isOffered) dispatch(updateFormFieldValue(guestInfoForm, fieldKey, first));
-  }, [dispatch, isOffered, fieldKey, first]);
+    if (isSettled && !isOffered) dispatch(updateFormFieldValue(guestInfoForm, fieldKey, first));
+  }, [dispatch, isSettled, isOffered, fieldKey, first]);
   return (
     <Dropdown
       label={label}
