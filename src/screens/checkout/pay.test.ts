@@ -242,13 +242,36 @@ test.each([
   }
 });
 
-test('a cart that the service has forgotten is begun anew, and paid by the next press', async () => {
+test.each<[string, { isInDoubt?: boolean; refuse?: string }, unknown, number]>([
+  ['is begun anew, and paid by the next press', {}, 'A system error has occurred.', 1],
+  ['is so also after a payment without a response', { isInDoubt: true }, 'A system error has occurred.', 1],
+  ['and is sold out is told to be', { refuse: '301' }, expect.stringContaining('no longer available'), 0],
+])('a cart that the service has forgotten %s', async (_, { isInDoubt = false, refuse }, told, booked) => {
   const { press, cartId, message } = await atPayment();
+  if (isInDoubt) {
+    controls.addFault({ call: 'requestBooking', hangUp: true });
+    await press();
+    expect(message()).toBe(notFound);
+  }
   Reflect.deleteProperty(Object(controls.read(['carts'])), cartId);
+  if (refuse) controls.change(['skus', 1021], { refuse });
   await press();
-  expect([message(), controls.ordersBooked()]).toEqual(['A system error has occurred.', 0]);
+  expect([message(), controls.ordersBooked()]).toEqual([told, 0]);
   await press();
-  expect(controls.ordersBooked()).toBe(1);
+  expect(controls.ordersBooked()).toBe(booked);
+});
+
+test('a product that has left the catalogue does not go missing from the order without a word', async () => {
+  const { press, message } = await atPayment(PAYMENT_TYPES.CREDIT_CARD, tickets, {
+    sku: 8211,
+    qty: 1,
+    start: '2027-03-06T00:00:00',
+  });
+  Reflect.deleteProperty(Object(controls.read(['skus'])), 8211);
+  await press();
+  expect([message(), controls.ordersBooked()]).toEqual([expect.stringContaining('Your cart has changed'), 0]);
+  // The service was asked about a line that it no longer has.
+  controls.reset();
 });
 
 test("a wallet's declined payment says nothing of a card's zip code", async () => {

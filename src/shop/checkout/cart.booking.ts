@@ -14,13 +14,7 @@ import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
-import {
-  cartItemsSelector,
-  hasCartStepFailed,
-  isCartBookedSelector,
-  isCartInDoubt,
-  namesOfLines,
-} from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
   STATE_CREATED,
@@ -143,12 +137,11 @@ const validateAndPay = async (
     validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
   );
   const update = validated.error && updateAfter(validated.payload, state);
-  if (update) {
-    await dispatch(update);
-    const isOther = namesOfLines(getState()) !== namesOfLines(state);
-    const isDearer = isDearerThan(shown, getState());
-    dispatch(isOther ? cartChanged() : isDearer ? priceChanged() : updateCartStatus(validated.payload));
-  }
+  const updated = update && (await dispatch(update));
+  // The service may also have lost a line, and say nothing of it.
+  if (namesOfLines(getState()) !== namesOfLines(state)) dispatch(cartChanged());
+  else if (updated && isDearerThan(shown, getState())) dispatch(priceChanged());
+  else if (validated.error && updated && !updated.error) dispatch(updateCartStatus(validated.payload));
   if (hasCartStepFailed(getState(), validated)) return undefined;
   await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
 
@@ -170,12 +163,12 @@ const validateAndPay = async (
 };
 
 /** What brings a cart that the service has refused to check up to date, so that the next press can pay for it. */
-const updateAfter = (failure: ActionError, state: AppState) => {
+const updateAfter = (failure: ActionError, { cart }: AppState) => {
   const codes = recordsOfRefusal(failure)?.map(({ code }) => code);
   // A change without a response can have come through late: the service then refuses lines that it no longer holds.
-  if (codes?.includes(ERROR_CODES.INVALID_DATA)) return loadCart(state.cart['@CartId']);
+  if (codes?.includes(ERROR_CODES.INVALID_DATA)) return loadCart(cart['@CartId']);
   // It may have forgotten the cart, and then begins another.
-  return codes?.includes(ERROR_CODES.SYSTEM) && !isCartInDoubt(state) ? updateCartToMatchStore() : undefined;
+  return codes?.includes(ERROR_CODES.SYSTEM) ? updateCartToMatchStore() : undefined;
 };
 
 const priceChanged = () =>
