@@ -217,13 +217,18 @@ test('tickets are added though a product in the cart has left the catalogue mean
   expect([shop.lines(), codesOf(shop.getState().cart)]).toEqual([['3 General admission', '1 Poster'], []]);
 });
 
-test('a removal tells that what is left has become dearer', async () => {
+test.each([
+  ['a removal', 'price', removeFromCart({ cartIndices: [1], shouldUseIndices: true })],
+  ['a removal', 'fee', removeFromCart({ cartIndices: [1], shouldUseIndices: true })],
+  ['a new promo code', 'price', repriceCart('SAVE')],
+])('%s tells once that tickets have become dearer by their %s', async (_, field, change) => {
   const shop = await openShopWithCart([vineyard, poster]);
   await shop.dispatch(loadCart(shop.cartId()));
-  controls.change(['skus', 3021, 'price'], 900);
+  controls.change(['skus', 3021, field], 900);
   const told = jest.fn();
   const stop = eventBus.on('cartNews', told);
-  for (const cartIndices of [[1], []]) await shop.dispatch(removeFromCart({ cartIndices, shouldUseIndices: true }));
+  await shop.dispatch(change);
+  await shop.dispatch(updateCartToMatchStore());
   stop();
   expect(told.mock.calls).toEqual([[expect.objectContaining({ haveLinesLeft: false, havePricesRisen: true })]]);
 });

@@ -98,9 +98,14 @@ const writeCart =
       const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
       const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
       if (places) travelersFollow(api, places, isLeft);
+      const hadDiscount = promoCodeIsQualified(before);
       const isDiscountOpen = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
-      const hadDiscount = !setsPromoCode && !isDiscountOpen && promoCodeIsQualified(before);
-      tellCartNews(order, { hadDiscount, held: change.held ?? sentAgain, known, setsPromoCode });
+      tellCartNews(order, {
+        held: change.held ?? sentAgain,
+        known,
+        keepsDiscount: hadDiscount && !setsPromoCode && !isDiscountOpen,
+        givesDiscountUp: hadDiscount && setsPromoCode,
+      });
       return { ...order, heldPromoCodes: isDiscountOpen ? before.cart.PromoCodes : undefined };
     };
     return writeAction(type, write());

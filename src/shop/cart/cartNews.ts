@@ -12,25 +12,24 @@ declare module '@/core/eventNames' {
 }
 
 interface Change {
-  /** Whether a promo code has taken something off until now, and has to do so with this change. */
-  hadDiscount: boolean;
   /** What was in the cart and is not given up by it. */
   held: readonly SkuQuantity[];
   /** What has been sent as the shopper knows it, with its seats and prices. */
   known: readonly SkuQuantity[];
-  /** Whether it is about the promo code. */
-  setsPromoCode: boolean;
+  /** Whether a promo code that has taken something off shall do so on. */
+  keepsDiscount: boolean;
+  /** Whether such a code is removed, or makes way for another one. That can raise prices. */
+  givesDiscountUp: boolean;
 }
 
 /** Tells what a change of the cart has brought that the shopper did not mean by it. */
-export const tellCartNews = (order: Order, { hadDiscount, held, known, setsPromoCode }: Change): void => {
+export const tellCartNews = (order: Order, { held, known, keepsDiscount, givesDiscountUp }: Change): void => {
   const after = { cart: order };
   const lines = order.OrderItems?.OrderItem ?? [];
   const news = {
     haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
-    hasDiscountLeft: hadDiscount && !promoCodeIsQualified(after),
-    // A code that is given up can raise them.
-    havePricesRisen: !setsPromoCode && linesDearer(itemsOf(known), lines).length > 0,
+    hasDiscountLeft: keepsDiscount && !promoCodeIsQualified(after),
+    havePricesRisen: !givesDiscountUp && linesDearer(itemsOf(known), lines).length > 0,
   };
   if (Object.values(news).includes(true)) {
     eventBus.emit('cartNews', { ...news, reason: promoCodeUnqualifiedReason(after) });

@@ -68,18 +68,31 @@ export const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }:
 export const linesLost = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
   before.filter((item) => !isTripInsuranceItem(item) && countOf(after, item) < countOf(before, item));
 
-/** The same number of the same tickets or rooms. */
-const sameAmong = (items: readonly OrderItem[], line: OrderItem): OrderItem | undefined =>
-  items.find(
-    (item) =>
-      item['@EquivalencyKey'] === line['@EquivalencyKey'] && quantityForCartItem(item) === quantityForCartItem(line),
-  );
+/**
+ * The lines that differ from what they were, when that is known: the same number of the same tickets or rooms. There can be
+ * two such lines, as at the members' price and at the usual one.
+ */
+const linesChanged = (
+  before: readonly OrderItem[],
+  after: readonly OrderItem[],
+  hasChanged: (held: OrderItem, line: OrderItem) => boolean,
+): readonly OrderItem[] =>
+  after.filter((line) => {
+    const same = before.filter(
+      (item) =>
+        item['@EquivalencyKey'] === line['@EquivalencyKey'] && quantityForCartItem(item) === quantityForCartItem(line),
+    );
+    return same.length > 0 && same.every((held) => hasChanged(held, line));
+  });
 
 /** The lines that cost more than before. An insurance does with all that it covers. */
 export const linesDearer = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
-  after.filter(
-    (line) => !isTripInsuranceItem(line) && (line.Price ?? 0) > (sameAmong(before, line)?.Price ?? Infinity),
-  );
+  linesChanged(before, after, (held, line) => {
+    if (isTripInsuranceItem(line)) return false;
+    const isDearer = (field: 'Price' | 'Total') => (line[field] ?? 0) > (held[field] ?? Infinity);
+    // Fees and taxes can rise, too.
+    return isDearer('Price') || isDearer('Total');
+  });
 
 export const singlePriceForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Price;
 
@@ -125,10 +138,9 @@ export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | un
 
 /** The lines whose seats are others than before, though it is the same number of the same tickets. */
 export const linesWithOtherSeats = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
-  after.filter((line) => {
+  linesChanged(before, after, (held, line) => {
     const seats = assignedSeatsForCartItem(line);
-    const held = seats.length > 0 && sameAmong(before, line);
-    return held && JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
+    return seats.length > 0 && JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
   });
 
 /** Until when the service holds all seats of an item, by its own clock. */
