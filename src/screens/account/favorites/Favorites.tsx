@@ -5,7 +5,7 @@ import { useNavigator } from '@/navigation/toolkit';
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { getProductDataById } from '@/shop/catalog/catalogData/catalogData.selectors';
 import { getFavoritedProducts } from '@/shop/catalog/favoritedProducts/favoritedProducts.selectors';
-import { EmptyPage, MainButton } from '@/ui';
+import { EmptyPage, FailedPage, MainButton } from '@/ui';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
 import { FavoritesList } from './FavoritesList';
 
@@ -16,18 +16,21 @@ export const Favorites = () => {
   const dispatch = useDispatch();
   const { navigate } = useNavigator();
   const favorites = useSelector(getFavoritedProducts);
-  const [isLoaded, setLoaded] = useState(false);
+  const [outcome, setOutcome] = useState<{ error?: boolean }>();
   const areSold = useSelector((state) => favorites.some((productId) => getProductDataById(state, { productId }).price));
-  const load = useEffectEvent(() => {
+  const load = () => {
     if (favorites.length === 0) return;
     const query = { productId: [...favorites], productInfoFlags: Images | FromPrice | URL };
-    void dispatch(getProductCatalogData(query)).then(({ error }) => setLoaded(!error));
-  });
-  useEffect(() => load(), []);
+    void dispatch(getProductCatalogData(query)).then(({ error }) => setOutcome({ error }));
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
   return (
     <LayoutStaticHeader title="Favorites">
-      {favorites.length > 0 && (areSold || !isLoaded) ? (
+      {favorites.length > 0 && (areSold || !outcome) ? (
         <FavoritesList />
+      ) : favorites.length > 0 && outcome?.error ? (
+        <FailedPage text="Your favorites did not load." onRetry={load} />
       ) : (
         <EmptyPage
           icon="favorite-border"

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { toggleFavoritedProduct } from '@/shop/catalog/favoritedProducts/favoritedProducts.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
+import { findAndPress } from '@/testing/shopper';
 
 test('the products with a heart are listed with their prices, the newest first, and lead to their pages', async () => {
   const shop = await openShop();
@@ -22,4 +23,13 @@ test.each([
   for (const productId of products) shop.dispatch(toggleFavoritedProduct({ productId }));
   await renderScreen('Favorites', {}, shop);
   await screen.findByText('NO FAVORITED PRODUCTS...');
+});
+
+test('favorites that did not load can be tried again', async () => {
+  const shop = await openShop();
+  shop.dispatch(toggleFavoritedProduct({ productId: 101 }));
+  sandbox.controls.addFault({ call: 'requestCatalog', hangUp: true });
+  await renderScreen('Favorites', {}, shop);
+  await findAndPress('Try Again');
+  await screen.findByRole('button', { name: /^Paper Comet/ });
 });
