@@ -332,15 +332,15 @@ test('other seats that come with a promo code are told, line by line, with the w
   await act(async () => dispatch(applyPromoCode('SAVE')));
   const answer = (name: string) =>
     act(async () => alerted.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
-  await answer('Keep');
   await answer('Select New Seats');
+  await answer('Keep');
   const told = alerted.mock.calls.map(([, text]) => text);
   alerted.mockRestore();
   expect(told).toEqual([
     expect.stringContaining('(Sat, Mar 6)\nSection A, Row A, Seat 1\nSection A, Row B, Seat 5'),
     expect.stringContaining('(Sun, Mar 7)\nSection A, Row A, Seat 2\nSection A, Row A, Seat 3'),
   ]);
-  expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270307-1900' });
+  expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270306-1900' });
 });
 
 test('a wallet takes the place of the card form, in which everything stays as it was', async () => {

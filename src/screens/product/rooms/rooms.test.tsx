@@ -31,13 +31,13 @@ test.each([
   expect(NavigationService.getCurrentRoute()?.routeName).toBe('HOTEL_Details');
 });
 
-test('a cart with several products is not given up unasked when a start has brought no experiments', async () => {
+test('a cart with several days is not given up unasked when a start has brought no experiments', async () => {
   const alerted = jest.spyOn(alerts, 'alert').mockImplementation();
   const shop = await openShop();
   const { cartId } = controls.fillCart({
     items: [
       { sku: 4011, qty: 1, start: '2027-03-06T00:00:00' },
-      { sku: 1021, qty: 2, start: '2027-03-06T20:00:00' },
+      { sku: 4011, qty: 2, start: '2027-03-07T00:00:00' },
     ],
   });
   await act(async () => shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId } } }));

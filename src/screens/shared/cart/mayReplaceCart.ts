@@ -12,8 +12,8 @@ import { tellCartErrors } from './useCartErrors';
 
 /**
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
- * other products, or the same at another time. Without a cart to look at, each purchase stands alone; but several products
- * were put there on purpose, before a start at which the experiment service did not respond.
+ * other products, or the same at another time. Without a cart to look at, each purchase stands alone; but what comes
+ * from several was put there on purpose, before a start at which the experiment service did not respond.
  */
 export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise<boolean> => {
   const { dispatch, getState } = api;
@@ -31,9 +31,10 @@ export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise
   const start = orbelDateFromServerString(bought?.StartDate);
   const isReplaced = (line: OrderItem) =>
     line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);
-  const lost = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isReplaced(line) && !isOver(line));
-  const products = new Set(lost.map((line) => line['@ProductId']));
-  if (products.size < (hasCart ? 1 : 2)) return true;
+  const lines = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isOver(line));
+  const lost = lines.filter((line) => !isReplaced(line));
+  const purchases = new Set(lines.map((line) => `${line['@ProductId']} ${line.StartDate}`));
+  if (lost.length === 0 || (!hasCart && purchases.size < 2)) return true;
 
   return new Promise((resolve) =>
     alert('Buy only this?', `This will leave your cart:\n${listLines(state, lost)}`, [

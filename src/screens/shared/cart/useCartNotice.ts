@@ -29,21 +29,20 @@ const tellNews = ({ haveLinesLeft, hasDiscountLeft, havePricesRisen, reason }: A
   else Snackbar.show(texts.join(' '), { duration });
 };
 
-/** One line after another: each has seats of its own to choose. */
+/** One line after another, and only then to the seat map: there the next one would come between. */
 const tellOtherSeats =
-  ([line, ...others]: readonly OrderItem[]) =>
+  ([line, ...others]: readonly OrderItem[], chosen?: OrderItem) =>
   ({ dispatch, getState }: StoreApi): void => {
-    if (!line) return;
+    if (!line) {
+      if (chosen) dispatch(selectNewSeats(chosen));
+      return;
+    }
     const seats = assignedSeatsForCartItem(line).map(seatText);
     const text = ['The time for those you chose had run out. You now have:', listLines(getState(), [line]), ...seats];
+    const goOn = (next = chosen) => dispatch(tellOtherSeats(others, next));
     alert('Your seats have changed', text.join('\n'), [
-      { text: 'Keep', style: 'cancel', onPress: () => dispatch(tellOtherSeats(others)) },
-      {
-        text: 'Select New Seats',
-        onPress: () => {
-          dispatch(selectNewSeats(line));
-          dispatch(tellOtherSeats(others));
-        },
-      },
+      { text: 'Keep', style: 'cancel', onPress: () => goOn() },
+      // New seats can be chosen for one show at a time.
+      ...(chosen ? [] : [{ text: 'Select New Seats', onPress: () => goOn(line) }]),
     ]);
   };
