@@ -3,7 +3,11 @@ import { billingForm, fieldText } from '@/core/forms/forms.selectors';
 import { useSelector, useStore } from '@/core/store/hooks';
 import { TYPE } from '@/core/theme/design.tokens';
 import { applyPromoCode } from '@/shop/cart/cart.payments';
-import { promoCodeIsQualified, promoCodeUnqualifiedReason } from '@/shop/cart/cartTotals.selectors';
+import {
+  firstPromoCodeDetailsSelector,
+  promoCodeIsQualified,
+  promoCodeUnqualifiedReason,
+} from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { Modal, showError, Snackbar, Text } from '@/ui';
 import { CodeEntry } from './CodeEntry';
@@ -13,6 +17,7 @@ import { askToRemovePromoCode, PC_FIELD_KEY } from './codes';
 export const ApplyPromoCodePanel = () => {
   const { dispatch, getState } = useStore();
   const isApplied = useSelector(promoCodeIsQualified);
+  const inForce = useSelector(firstPromoCodeDetailsSelector)?.Name;
   const reason = useSelector(promoCodeUnqualifiedReason);
   const typed = () => fieldText(billingForm(getState()).values, PC_FIELD_KEY).trim();
 
@@ -39,6 +44,8 @@ export const ApplyPromoCodePanel = () => {
     <>
       <CodeEntry
         fieldKey={PC_FIELD_KEY}
+        // It can also have been entered at an earlier visit.
+        defaultValue={isApplied ? inForce : undefined}
         label={isApplied ? 'Promo Code Already Applied' : 'Enter Promo Code'}
         editable={!isApplied}
         autoCapitalize="characters"

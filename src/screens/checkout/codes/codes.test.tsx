@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { billingForm } from '@/core/forms/forms.selectors';
 import type { AlertButton } from '@/platform/alert';
+import { applyPromoCode } from '@/shop/cart/cart.payments';
 import { openPayment } from '@/testing/openPayment';
 import { findAndPress } from '@/testing/shopper';
 import { Snackbar } from '@/ui';
@@ -49,4 +50,15 @@ test('gift cards and promo codes take their part off the sum, and can be taken b
   fireEvent.press(await screen.findByRole('link', { name: /^Remove SAVE/ }));
   await waitFor(() => expect(due()).toBe(full));
   expect(billingForm(shop.getState()).values.promoCode).toBeFalsy();
+});
+
+test('a promo code that was entered at an earlier visit can be seen, and be removed for another one', async () => {
+  const shop = await openPayment({ sku: 4011, qty: 2, start: '2027-03-06T00:00:00' });
+  const full = shop.getState().cart.BalanceDue ?? 0;
+  await act(async () => shop.dispatch(applyPromoCode('SAVE')));
+  await findAndPress('Enter Gift Card or Promo Code');
+  expect(await screen.findByLabelText('Promo Code Already Applied')).toHaveProp('value', 'SAVE');
+  await findAndPress('Remove promo code');
+  await waitFor(() => expect(shop.getState().cart.BalanceDue).toBe(full));
+  await waitFor(() => expect(screen.getByLabelText('Enter Promo Code')).toHaveProp('value', ''));
 });

@@ -15,8 +15,8 @@ export const askToRemovePromoCode =
   ({ dispatch }: StoreApi) =>
     ask('Remove Promo Code?', () =>
       runAlone(async () => {
-        dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
         await dispatch(removePromoCode(code));
+        dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
       }),
     );
 
