@@ -40,6 +40,7 @@ const stateConfig: PersistenceRules = {
     PayPal: sealed,
     GiftCards: sealed,
     EnteredPromoCode: sealed,
+    heldPromoCodes: sealed,
     unconfirmedBooking: sealed,
   },
   confirmation: sealed,

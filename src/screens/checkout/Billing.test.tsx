@@ -324,6 +324,17 @@ test.each([
   expect(NavigationService.getCurrentRoute()?.params).toMatchObject({ productId: 101, dateTime: '20270306-1900' });
 });
 
+test('whoever gives up the choice of others is told that a promo code counts no more for the rest', async () => {
+  const shop = await openCheckout([show, wheel], {});
+  await shop.dispatch(applyPromoCode('SAVE'));
+  controls.change(['promos', 'SAVE'], { minimum: 900 });
+  const [first] = shop.read(cartItemsSelector);
+  await shop.dispatch(removeFromCart({ cartItemIds: [first?.['@ItemId']], awaitsOthers: true }));
+  await renderScreen('Cart', undefined, shop);
+  await findAndPress('CONTINUE CHECKOUT');
+  await screen.findByText(/^Your promo code no longer applies\. The order must come to at least \$900/);
+});
+
 test('other seats that come with a promo code are told, line by line, with the way to choose', async () => {
   const { dispatch } = await openPayment(seats, { ...seats, start: '2027-03-07T19:00:00' });
   const alerted = jest.spyOn(alerts, 'alert').mockImplementation();

@@ -11,6 +11,7 @@ import { EmptyCart } from '@/screens/shared/cart/EmptyCart';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { useCartErrors } from '@/screens/shared/cart/useCartErrors';
 import { loadCart } from '@/shop/cart/cart.load';
+import { settlePromoCodes } from '@/shop/cart/cart.payments';
 import { cartIdSelector, cartItemsSelector, isCartBookedSelector, isProcessingCart } from '@/shop/cart/cart.selectors';
 import { firstCartItemProductType } from '@/shop/cart/firstCartItem.selectors';
 import { useIsUnderWay } from '@/shop/cart/oneAtATime';
@@ -128,6 +129,7 @@ const NewOrder = () => {
   useLayoutEffect(() => {
     const { dispatch, getState } = store;
     const isNew = isOutdated(store);
+    dispatch(settlePromoCodes());
     void dispatch(loadCart(cartIdSelector(getState())));
     if (isNew) dispatch(resetForm(guestInfoForm));
     dispatch(resetForm(billingForm, isNew ? [] : ['email', 'phone']));

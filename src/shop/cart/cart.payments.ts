@@ -1,6 +1,7 @@
 import type { PaymentType } from '@/api/api.constants';
 import type { GiftCardInfo } from '@/api/dromethApi';
 import { createAction, createActionThunk, type StoreApi } from '@/core/actionKit';
+import { eventBus } from '@/core/eventBus';
 import { clearFormErrors, setFormFieldError, updateFormFieldValue } from '@/core/forms/forms.actions';
 import { billingForm, fieldText } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
@@ -9,7 +10,7 @@ import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
 import { cartIdSelector } from './cart.selectors';
 import { repriceCart } from './cart.write';
-import { appliedGiftCard, giftCards } from './cartTotals.selectors';
+import { appliedGiftCard, giftCards, promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
 import type { PayPalStatus } from './paypalStatus';
 
 /*
@@ -92,6 +93,20 @@ export const removeGiftCard = createAction(CONSTANTS.REMOVE_GC, (cardNumber: str
 export const applyPromoCodeToCart = createAction(CONSTANTS.APPLY_PROMO_CODE, (code: string) => code);
 
 export const removePromoCodeFromCart = createAction(CONSTANTS.REMOVE_PROMO_CODE, (code: string) => code);
+
+export const promoCodesSettled = createAction(CONSTANTS.SETTLE_PROMO_CODES);
+
+/** Call it where nothing else is being chosen any more: a code that was kept for that may count no longer. */
+export const settlePromoCodes =
+  () =>
+  ({ dispatch, getState }: StoreApi): void => {
+    const { cart } = getState();
+    if (!cart.heldPromoCodes || !cart.OrderItems?.OrderItem?.length) return;
+    if (promoCodeIsQualified({ cart: { PromoCodes: cart.heldPromoCodes } }) && !promoCodeIsQualified({ cart })) {
+      eventBus.emit('cartNews', { hasDiscountLeft: true, reason: promoCodeUnqualifiedReason({ cart }) });
+    }
+    dispatch(promoCodesSettled());
+  };
 
 export const applyPromoCode = (code: string) => repriceCart(code);
 

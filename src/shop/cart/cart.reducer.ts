@@ -295,6 +295,7 @@ export const cartReducer = handleActions<CartState, CartAction>(
       next: logged('remove promo code next', forgetPromoCode),
       throw: _defaultThrow,
     },
+    [CONSTANTS.SETTLE_PROMO_CODES]: ({ heldPromoCodes, ...cart }) => cart,
     [CONSTANTS.REQ_PAYPAL_TOKEN]: {
       next: logged('setting paypal token done', (cart, token) => ({
         ...cart,
