@@ -196,6 +196,8 @@ const play = async (visits: readonly Visit[]) => {
   let wanted: string[] = [];
   /** Seats may have been given back there for others that were not bought: their line leaves with the next change. */
   const released = new Set<string>();
+  /** What was to be paid at once and was not: nobody misses it. */
+  const givenUp = new Set<string>();
   let told = 0;
   /** The seats that the shopper has chosen, or was told of. */
   const known = new Set<string>();
@@ -207,6 +209,7 @@ const play = async (visits: readonly Visit[]) => {
     if (before === 'restarts') {
       const { isUnconfirmed } = shop.getState().cart;
       shop = await start(shop.read(cartIdSelector));
+      givenUp.clear();
       // The service has made the change, though nobody had heard of it.
       if (isUnconfirmed) wanted = await cart();
     } else if (before.startsWith('waits')) {
@@ -245,12 +248,16 @@ const play = async (visits: readonly Visit[]) => {
     } else {
       expect(summed(found)).toEqual(summed(wanted.filter(stays)));
     }
-    const hasLost = wanted.some((line) => countOf(found, line) < countOf([line], line));
+    const hasLost = wanted.some((line) => !givenUp.has(kindOf(line)) && countOf(found, line) < countOf([line], line));
     // Who buys now has chosen to buy nothing else.
     expect(told).toBeGreaterThanOrEqual(hasLost && !(isBought && rest.then === 'Buy Now') ? 1 : 0);
     expect(told).toBeLessThanOrEqual(wanted.length);
     expect(shop.read(cartItemsSelector).filter((line) => seatsOf(line) && !known.has(seatsOf(line)))).toEqual([]);
     wanted = found;
+    if (isBought) {
+      for (const line of found) if (rest.then === 'Buy Now') givenUp.add(kindOf(line));
+      for (const text of tickets) if (rest.then === 'Add to Cart') givenUp.delete(kindOf(`${here}: ${text}`));
+    }
   }
   for (const stop of stops) stop();
 };
@@ -273,9 +280,10 @@ const summed = (lines: readonly string[]): string[] => {
   return [...counts].map(([tickets, count]) => `${tickets} x ${count}`).sort();
 };
 
+const kindOf = (line: string) => line.replace(/: \d+/, '');
+
 /** How many tickets there are of the same kind as in this line. */
 const countOf = (lines: readonly string[], wanted: string) => {
-  const kindOf = (line: string) => line.replace(/: \d+/, '');
   const found = lines.find((line) => kindOf(line) === kindOf(wanted));
   return Number(/: (\d+)/.exec(found ?? '')?.[1] ?? 0);
 };

@@ -1,5 +1,8 @@
+import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
+import { FEATURES } from '@/core/features/features';
+import { getFeature } from '@/core/features/featureToggle.selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
@@ -44,12 +47,33 @@ interface Releases {
   /** Ticket types whose lines are perhaps still in the cart. */
   ticketTypes: Set<SeatsReleased>;
   removal: Promise<boolean>;
+  /** Ticket types in the cart on which the shopper does not count, by equivalency key. */
+  givenUp: Set<unknown>;
 }
 
 const releasesOf = memoizeEach((_: StoreApi): Releases => ({
   ticketTypes: new Set(),
   removal: Promise.resolve(true),
+  givenUp: new Set(),
 }));
+
+/** For what was to be paid at once, and for seats in whose place the shopper means to choose others: nobody misses them. */
+export const giveUpTickets =
+  (items: readonly OrderItem[]) =>
+  (api: StoreApi): void => {
+    for (const item of items) releasesOf(api).givenUp.add(equivalencyKey(item));
+  };
+
+/** For tickets that are put into the cart to stay there. */
+export const countOnTickets = (api: StoreApi, equivalencyKeys: readonly string[]): void => {
+  for (const key of equivalencyKeys) releasesOf(api).givenUp.delete(key);
+};
+
+/** Tells of a line that makes way whether the shopper counts on it. Without a cart they have only what they choose. */
+export const isMissedIn =
+  (api: StoreApi) =>
+  (item: OrderItem): boolean =>
+    getFeature(api.getState())(FEATURES.NATIVE_CART) && !releasesOf(api).givenUp.has(equivalencyKey(item));
 
 /**
  * Resolves when all removals have ended: to false when a line could not be removed, or turns out to be paid. The next call
@@ -70,7 +94,9 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
       .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
       .map((item) => item['@ItemId']);
     if (cartItemIds.length > 0) {
-      const { error } = await api.dispatch(removeFromCart({ cartItemIds, awaitsOthers: true }));
+      const { error } = await api.dispatch(
+        removeFromCart({ cartItemIds, awaitsOthers: true, isMissed: isMissedIn(api) }),
+      );
       if (error) return false;
     }
     for (const ticketType of released) releases.ticketTypes.delete(ticketType);

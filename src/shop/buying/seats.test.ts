@@ -1,6 +1,9 @@
 import { sessionCookieName } from '@/api/session.cookies';
 import type { SeatRecord } from '@/api/types/seats';
 import { CookieJar } from '@/core/environment/cookies';
+import { eventBus } from '@/core/eventBus';
+import { FEATURES } from '@/core/features/features';
+import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { GENERAL_CART_ERROR } from '@/shop/cart/cart.constants';
@@ -154,6 +157,34 @@ test.each<[string, Fault]>([
   await shop.buy(true);
   await shop.loaded();
   expect([shop.cart(), shop.held(), shop.messages()]).toEqual([[twenty], seats, undefined]);
+});
+
+test.each([
+  ['were put into the cart', true, [{ haveLinesLeft: true }]],
+  ['were to be paid at once', false, []],
+])('when seats that %s make way for others, the shopper hears only what is new', async (_, toCart, news) => {
+  const shop = await openSeats();
+  shop.dispatch(toggleFeatures({ [FEATURES.NATIVE_CART]: true }));
+  shop.choose(8);
+  await shop.buy(toCart);
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  shop.choose(20);
+  await shop.buy(toCart);
+  expect(told.mock.calls).toEqual(news.map((each) => [expect.objectContaining(each)]));
+  stop();
+});
+
+test('tickets that have become dearer since they were looked at are told', async () => {
+  const shop = await openSeats();
+  shop.choose(8);
+  await shop.loaded();
+  for (const id of [1011, 1016]) controls.change(['skus', id, 'price'], 300);
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  await shop.buy();
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ havePricesRisen: true })]]);
+  stop();
 });
 
 test.each([true, false])('a promo code also counts for other seats (to the cart: %s)', async (toCart) => {

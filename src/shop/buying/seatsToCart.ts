@@ -38,7 +38,14 @@ import {
 } from '@/shop/tickets/skuSeating/skuSeating.actions';
 import { addToCartItem, trackAddToCart } from './addToCart.tracking';
 import { findShortage } from './findShortage';
-import { giveBackLost, handleUnassignSeats, removeReleasedItems } from './releaseSeats';
+import {
+  countOnTickets,
+  giveBackLost,
+  giveUpTickets,
+  handleUnassignSeats,
+  isMissedIn,
+  removeReleasedItems,
+} from './releaseSeats';
 import { setSkuFormCartErrorDefinitions, setSkuFormErrors } from './skuForm.errors';
 import { skuQuantitiesForCreateOrderSelector } from './skuQuantities.orderSelectors';
 
@@ -136,6 +143,8 @@ const endPurchase = (
   giveBackLost(api, unpaidItemsSelector(before));
   // Standing tickets are bought in place of the seats that were offered.
   handleUnassignSeats(api, getSelectedSkus(getState()));
+  if (activity === 'AddToCartActivity') countOnTickets(api, getSelectedSkus(getState()));
+  else dispatch(giveUpTickets(cartItemsSelector(getState())));
   dispatch(resetTemporarySeats());
   const addToCartData = cartItemsSelector(getState()).map((item) =>
     addToCartItem(item, { qty: quantityForCartItem(item), price: item.Price }),
@@ -175,7 +184,12 @@ export const addToCart_goToCart =
       filterItemsAlreadyInCart: !isAll && !hasExpired,
     });
     if (skuQuantities.length > 0) {
-      const addition = { skuQuantities, makesWay: makesWay(before, isAll), updateQuantities: false };
+      const addition = {
+        skuQuantities,
+        makesWay: makesWay(before, isAll),
+        isMissed: isMissedIn(api),
+        updateQuantities: false,
+      };
       const added = await dispatch(addToCart(addition));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }

@@ -101,6 +101,8 @@ export interface EnsuredCart extends Action {
   errors?: ErrorRecord[];
   /** Why nothing may be bought now. */
   failure?: ActionError;
+  /** It costs more than when the phone knew it last. The service tells that once. */
+  isDearer?: boolean;
 }
 
 /**
@@ -112,6 +114,7 @@ export const ensureCartLoaded =
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
     const isInDoubt = isCartInDoubt(getState());
+    const { Total: known = Infinity } = getState().cart;
     if (!isCartUnloaded(getState()) && !isInDoubt) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
     if (!loaded.error) return { type };
@@ -121,7 +124,7 @@ export const ensureCartLoaded =
     const isLoaded = !isCartUnloaded(getState());
     if (!errors) return isLoaded && !isInDoubt ? { type } : { type, failure };
     const isBooked = isBookedAlready(errors);
-    if (isLoaded && !isBooked) return { type };
+    if (isLoaded && !isBooked) return { type, isDearer: (getState().cart.Total ?? 0) > known };
     dispatch(resetCart());
     return { type, errors, failure: isBooked && isInDoubt ? failure : undefined };
   };

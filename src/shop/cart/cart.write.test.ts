@@ -233,6 +233,21 @@ test.each([
   expect(told.mock.calls).toEqual([[expect.objectContaining({ haveLinesLeft: false, havePricesRisen: true })]]);
 });
 
+test('after a restart, the first change tells what has become dearer since', async () => {
+  const before = await openShopWithCart([poster]);
+  await before.dispatch(updateCartToMatchStore());
+  const { '@CartId': cartId, Total } = before.getState().cart;
+  const shop = await openShop();
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, Total } } });
+  controls.change(['skus', 8211, 'price'], 900);
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  const [sku] = await ticketTypes();
+  await shop.dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
+  stop();
+  expect(told.mock.calls).toEqual([[{ havePricesRisen: true }]]);
+});
+
 test.each<[string, number, (shop: Shop) => Promise<unknown>, unknown[], number]>([
   ['a promo code that is entered', 0, ({ dispatch }) => dispatch(repriceCart('OLD')), ['601'], 1],
   ['tickets that are bought', 1021, buyTickets(addToCart), ['301'], 3],

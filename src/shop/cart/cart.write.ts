@@ -6,14 +6,13 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
 import { type ActionError, createAction, type Dispatchable, NOOP, type StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
-import { FEATURES } from '@/core/features/features';
-import { getFeature } from '@/core/features/featureToggle.selectors';
 import { clearFormErrors, overwriteFormValues } from '@/core/forms/forms.actions';
 import type { FormValues } from '@/core/forms/forms.constants';
 import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
+import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
 import { resetCart } from './cart.load';
 import {
@@ -91,7 +90,7 @@ const writeCart =
     const setsPromoCode = promoCode !== undefined;
     const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
     const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
-    // Tickets were searched for just before, with their newest prices; rooms when their page was opened.
+    // Of tickets only the ids are sent, which stand for their newest prices.
     const known = [...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))];
 
     const write = async () => {
@@ -103,6 +102,7 @@ const writeCart =
       tellCartNews(order, {
         held: change.held ?? sentAgain,
         known,
+        offered: getSkus(state),
         keepsDiscount: hadDiscount && !setsPromoCode && !isDiscountOpen,
         givesDiscountUp: hadDiscount && setsPromoCode,
       });
@@ -151,11 +151,13 @@ interface CartAddition extends Omit<CartWrite, 'cartId'> {
   startIndex?: number;
   /** Tells which lines leave the cart by the same write. */
   makesWay?: (item: OrderItem) => boolean;
+  /** Whether the shopper counts on a line that makes way, and has to hear of it. */
+  isMissed?: (item: OrderItem) => boolean;
 }
 
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, makesWay = () => false, ...write }: CartAddition) =>
+  ({ startIndex, makesWay = () => false, isMissed = () => true, ...write }: CartAddition) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
@@ -163,8 +165,9 @@ export const addToCart =
     const { failure } = await dispatch(ensureCartChangeable());
     if (failure) return failedWrite(CONSTANTS.ADD_TO_CART, failure);
 
-    const held = cartItemsSkuQuantitiesSelector(getState());
-    const others = held.filter(({ sku }) => !makesWay(sku));
+    const lines = cartItemsSkuQuantitiesSelector(getState());
+    const others = lines.filter(({ sku }) => !makesWay(sku));
+    const held = lines.filter(({ sku }) => !makesWay(sku) || isMissed(sku));
     const index = startIndex ?? bought.length;
     const skuQuantities = [...others.slice(0, index), ...bought, ...others.slice(index)];
     const change = { ...write, cartId: cartIdSelector(getState()), skuQuantities, bought, held };
@@ -263,6 +266,7 @@ export const removeFromCart = ({
   cartIndices = [],
   shouldUseIndices = false,
   awaitsOthers = false,
+  isMissed = () => false,
 }: {
   shiftForms?: boolean;
   cartItemIds?: readonly (string | undefined)[];
@@ -270,6 +274,8 @@ export const removeFromCart = ({
   shouldUseIndices?: boolean;
   /** Something else is being chosen in their place. */
   awaitsOthers?: boolean;
+  /** Whether the shopper counts on a line that is removed, and has to hear of it. */
+  isMissed?: (item: OrderItem) => boolean;
 }) =>
   changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
@@ -277,8 +283,7 @@ export const removeFromCart = ({
       ? cartIndices
       : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
     const skuQuantities = lines.filter((_, index) => !removed.includes(index));
-    // Without a cart nobody misses what has made way.
-    const held = awaitsOthers && getFeature(state)(FEATURES.NATIVE_CART) ? lines : undefined;
+    const held = lines.filter((line) => skuQuantities.includes(line) || isMissed(line.sku));
     const places = shiftForms ? lines : undefined;
     return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places, held, awaitsOthers });
   });

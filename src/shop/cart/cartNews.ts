@@ -2,7 +2,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import { eventBus } from '@/core/eventBus';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
-import { linesDearer, linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
+import { countOf, linesAbove, linesDearer, linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
 
 declare module '@/core/eventNames' {
   interface AppEvents {
@@ -16,6 +16,8 @@ interface Change {
   held: readonly SkuQuantity[];
   /** What has been sent as the shopper knows it, with its seats and prices. */
   known: readonly SkuQuantity[];
+  /** The ticket types or rooms that the shopper has last looked at. */
+  offered: readonly OrderItem[];
   /** Whether a promo code that has taken something off shall do so on. */
   keepsDiscount: boolean;
   /** Whether such a code is removed, or makes way for another one. That can raise prices. */
@@ -23,13 +25,15 @@ interface Change {
 }
 
 /** Tells what a change of the cart has brought that the shopper did not mean by it. */
-export const tellCartNews = (order: Order, { held, known, keepsDiscount, givesDiscountUp }: Change): void => {
+export const tellCartNews = (order: Order, { held, known, offered, keepsDiscount, givesDiscountUp }: Change): void => {
   const after = { cart: order };
   const lines = order.OrderItems?.OrderItem ?? [];
+  const newLines = lines.filter((line) => countOf(itemsOf(known), line) === 0);
   const news = {
     haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
     hasDiscountLeft: keepsDiscount && !promoCodeIsQualified(after),
-    havePricesRisen: !givesDiscountUp && linesDearer(itemsOf(known), lines).length > 0,
+    havePricesRisen:
+      !givesDiscountUp && [...linesDearer(itemsOf(known), lines), ...linesAbove(offered, newLines)].length > 0,
   };
   if (Object.values(news).includes(true)) {
     eventBus.emit('cartNews', { ...news, reason: promoCodeUnqualifiedReason(after) });

@@ -4,6 +4,7 @@ import type { StoreApi } from '@/core/actionKit';
 import { orbelDateFromServerString } from '@/core/dates';
 import { NavigationService } from '@/navigation/NavigationService';
 import { hasPages } from '@/navigation/routePaths';
+import { giveUpTickets } from '@/shop/buying/releaseSeats';
 import { productTypeForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { resetSkuSelection } from '@/shop/tickets/resetSkuSelection';
 import { Modal } from '@/ui';
@@ -21,6 +22,7 @@ export const selectNewSeats =
       label: NavigationService.getCurrentRoute()?.routeName,
       value: dateTime,
     });
+    dispatch(giveUpTickets([item]));
     dispatch(resetSkuSelection());
     // It would lie over the screen that opens.
     Modal.dismiss();

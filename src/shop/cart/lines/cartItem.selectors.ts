@@ -94,6 +94,16 @@ export const linesDearer = (before: readonly OrderItem[], after: readonly OrderI
     return isDearer('Price') || isDearer('Total');
   });
 
+/** The lines of which each ticket costs more than it was offered at. */
+export const linesAbove = (offered: readonly OrderItem[], lines: readonly OrderItem[]): readonly OrderItem[] =>
+  lines.filter((line) =>
+    offered.some(
+      (row) =>
+        row['@EquivalencyKey'] === line['@EquivalencyKey'] &&
+        (singlePriceForCartItem(line) ?? 0) > (singlePriceForCartItem(row) ?? Infinity),
+    ),
+  );
+
 export const singlePriceForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Price;
 
 export const cartItemPromotionsSelector = (item: OrderItem): readonly Promotion[] =>
