@@ -43,8 +43,8 @@ module.exports = {
   include: ['nsExports'],
   exclude: ['duplicates'],
   ignoreExportsUsedInFile: true,
-  // Comes with `expo`.
-  ignoreDependencies: ['babel-preset-expo'],
+  // They come with `expo` and `react-native`.
+  ignoreDependencies: ['babel-preset-expo', 'scheduler'],
   compilers: { ts: showUses },
   tags: ['-public'],
 };

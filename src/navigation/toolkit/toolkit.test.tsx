@@ -1,5 +1,6 @@
 import { useDrawerProgress } from '@react-navigation/drawer';
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import type { MountedNavigators } from '../NavigationService';
 import { activeChild, type NavigatorState } from '../navigatorState';
@@ -25,11 +26,14 @@ const Page = ({ navigation }: ScreenProps) => {
 const page = { screen: Page };
 
 /** How far the menu has slid in, up to 1. */
-let progress: ReturnType<typeof useDrawerProgress>;
+let slidIn: ReturnType<typeof useDrawerProgress> | undefined;
 
 const Menu = ({ navigation }: ScreenProps) => {
   navigators.set('menu', navigation);
-  progress = useDrawerProgress();
+  const progress = useDrawerProgress();
+  useEffect(() => {
+    slidIn = progress;
+  }, [progress]);
   return <Text>Menu</Text>;
 };
 
@@ -130,7 +134,7 @@ test.each<[string, (menu: Navigator) => void, string]>([
   const isOpen = () => JSON.stringify(container.state).includes('"status":"open"');
   await move('Home', ({ openDrawer }) => openDrawer());
   // Nobody can press in it earlier. Closed before its first frame, it would open all the same.
-  await waitFor(() => expect(progress?.value).toBe(1));
+  await waitFor(() => expect(slidIn?.value).toBe(1));
   expect(navigators.get('menu')?.params).toEqual({});
   await move('menu', go);
   await waitFor(() => expect(isOpen()).toBe(false));
