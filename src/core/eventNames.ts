@@ -17,7 +17,15 @@ export interface AppEvents {
   DisableModalScrolling: [isReleased: boolean];
   onSeatTap: [seat: { seatKey: string }];
   /** What has changed in the cart without the shopper's doing. The `reason` is that of a promo code. */
-  cartNews: [news: { haveLinesLeft?: boolean; hasDiscountLeft?: boolean; havePricesRisen?: boolean; reason?: string }];
+  cartNews: [
+    news: {
+      haveLinesLeft?: boolean;
+      hasDiscountLeft?: boolean;
+      havePricesRisen?: boolean;
+      havePricesChanged?: boolean;
+      reason?: string;
+    },
+  ];
   /** Tells whether the shopper sees the end of the checkout's page. */
   billingReachedBottom: [hasReached: boolean];
 }

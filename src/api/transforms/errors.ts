@@ -1,7 +1,7 @@
 import type { ActionError } from '@/core/actionKit';
 import { orderHelpIntlPhoneNumber, orderHelpPhoneNumber } from '@/core/settings';
 import { isRecord } from '@/core/util/isRecord';
-import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME } from '../api.constants';
+import { ERROR_CODES, PRETTY_ORDER_ITEM_NAME, PRICE_CHANGE_ERROR_CODES } from '../api.constants';
 import { UNREACHABLE_TEXT } from '../records/messages';
 import type { ErrorRecord, MessageDefinition, ServiceError } from '../types/errors';
 
@@ -34,6 +34,12 @@ export const refusesToken = (error: ActionError): boolean =>
 /** Whether the service has refused a cart since it is booked. */
 export const isBookedAlready = (errors?: readonly ErrorRecord[]): boolean =>
   errors?.some(({ code }) => code === ERROR_CODES.CART_ALREADY_BOOKED) === true;
+
+/** Whether it is among them that something costs more or less than before. */
+export const hasPriceChange = (errors: readonly ErrorRecord[]): boolean =>
+  errors.some(({ code }) => priceChangeCodes.includes(String(code)));
+
+const priceChangeCodes: readonly string[] = Object.values(PRICE_CHANGE_ERROR_CODES);
 
 /** A failure that the app has found itself, in the form of those of the service. */
 export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>

@@ -101,8 +101,6 @@ export interface EnsuredCart extends Action {
   errors?: ErrorRecord[];
   /** Why nothing may be bought now. */
   failure?: ActionError;
-  /** It costs more than when the phone knew it last. The service tells that once. */
-  isDearer?: boolean;
 }
 
 /**
@@ -114,7 +112,6 @@ export const ensureCartLoaded =
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
     const isInDoubt = isCartInDoubt(getState());
-    const { Total: known = Infinity } = getState().cart;
     if (!isCartUnloaded(getState()) && !isInDoubt) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
     if (!loaded.error) return { type };
@@ -124,7 +121,7 @@ export const ensureCartLoaded =
     const isLoaded = !isCartUnloaded(getState());
     if (!errors) return isLoaded && !isInDoubt ? { type } : { type, failure };
     const isBooked = isBookedAlready(errors);
-    if (isLoaded && !isBooked) return { type, isDearer: (getState().cart.Total ?? 0) > known };
+    if (isLoaded && !isBooked) return { type };
     dispatch(resetCart());
     return { type, errors, failure: isBooked && isInDoubt ? failure : undefined };
   };

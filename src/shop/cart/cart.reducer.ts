@@ -1,6 +1,6 @@
-import { PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import { PAYMENT_TYPES } from '@/api/api.constants';
 import type { SeatRelockResponse } from '@/api/dromethApi';
-import { isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
+import { hasPriceChange, isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { EventSeat } from '@/api/types/bookings';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { BookingResponse, Order } from '@/api/types/orders';
@@ -65,8 +65,6 @@ const logged =
 
 // Requests
 
-const priceChangeCodes: readonly unknown[] = Object.values(PRICE_CHANGE_ERROR_CODES);
-
 type CartFailure = FailedAction & { payload: ActionError & { newCart?: Order } };
 
 /** A load that fails for changed prices alone brings the cart with the new ones. */
@@ -74,8 +72,7 @@ export const _defaultThrow = (cart: CartState, action: CartFailure): CartState =
   logger.error(`${action.type} error`, cart, action);
   const { errors: received, newCart } = action.payload;
   const errors = _overRideErrorMessages({ errors: received, overRides: overridesFor(cart) });
-  const isPriceChange = errors.some(({ code }) => priceChangeCodes.includes(String(code)));
-  const held = newCart && isPriceChange ? _getNewState(cart, newCart, STATE_ERROR) : cart;
+  const held = newCart && hasPriceChange(errors) ? _getNewState(cart, newCart, STATE_ERROR) : cart;
   return { ...held, status: STATE_ERROR, errors };
 };
 

@@ -1,4 +1,5 @@
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
+import { hasPriceChange } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { SkuQuantity } from '@/api/types/orders';
@@ -121,3 +122,7 @@ export const cartErrorsSelector = (state: AppState): readonly ErrorRecord[] => s
  */
 export const hasCartStepFailed = (state: AppState, { error }: Action): boolean =>
   Boolean(error) || state.cart.status === STATE_ERROR;
+
+/** Whether a load has brought other prices, and no screen has told it yet. */
+export const hasUntoldPrices = (state: AppState): boolean =>
+  state.cart.status === STATE_ERROR && hasPriceChange(cartErrorsSelector(state));

@@ -233,19 +233,18 @@ test.each([
   expect(told.mock.calls).toEqual([[expect.objectContaining({ haveLinesLeft: false, havePricesRisen: true })]]);
 });
 
-test('after a restart, the first change tells what has become dearer since', async () => {
+test('after a restart, the first change tells that prices are others by now', async () => {
   const before = await openShopWithCart([poster]);
   await before.dispatch(updateCartToMatchStore());
-  const { '@CartId': cartId, Total } = before.getState().cart;
   const shop = await openShop();
-  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': cartId, Total } } });
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': before.getState().cart['@CartId'] } } });
   controls.change(['skus', 8211, 'price'], 900);
   const told = jest.fn();
   const stop = eventBus.on('cartNews', told);
   const [sku] = await ticketTypes();
   await shop.dispatch(addToCart({ originalQuery: comedy, skuQuantities: [{ sku, qty: 3 }] }));
   stop();
-  expect(told.mock.calls).toEqual([[{ havePricesRisen: true }]]);
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ havePricesChanged: true })]]);
 });
 
 test.each<[string, number, (shop: Shop) => Promise<unknown>, unknown[], number]>([

@@ -19,6 +19,7 @@ import {
   cartIdSelector,
   cartItemByItemIdSelector,
   cartItemsSkuQuantitiesSelector,
+  hasUntoldPrices,
   isCartBookedSelector,
   isCartInDoubt,
   unorderedCartItemsSelector,
@@ -103,6 +104,7 @@ const writeCart =
         held: change.held ?? sentAgain,
         known,
         offered: getSkus(state),
+        havePricesChanged: sentAgain.length > 0 && hasUntoldPrices(state),
         keepsDiscount: hadDiscount && !setsPromoCode && !isDiscountOpen,
         givesDiscountUp: hadDiscount && setsPromoCode,
       });

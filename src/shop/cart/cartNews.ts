@@ -18,6 +18,8 @@ interface Change {
   known: readonly SkuQuantity[];
   /** The ticket types or rooms that the shopper has last looked at. */
   offered: readonly OrderItem[];
+  /** Whether they had changed before, and the shopper has not heard of it. */
+  havePricesChanged: boolean;
   /** Whether a promo code that has taken something off shall do so on. */
   keepsDiscount: boolean;
   /** Whether such a code is removed, or makes way for another one. That can raise prices. */
@@ -25,11 +27,13 @@ interface Change {
 }
 
 /** Tells what a change of the cart has brought that the shopper did not mean by it. */
-export const tellCartNews = (order: Order, { held, known, offered, keepsDiscount, givesDiscountUp }: Change): void => {
+export const tellCartNews = (order: Order, change: Change): void => {
+  const { held, known, offered, havePricesChanged, keepsDiscount, givesDiscountUp } = change;
   const after = { cart: order };
   const lines = order.OrderItems?.OrderItem ?? [];
   const newLines = lines.filter((line) => countOf(itemsOf(known), line) === 0);
   const news = {
+    havePricesChanged,
     haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
     hasDiscountLeft: keepsDiscount && !promoCodeIsQualified(after),
     havePricesRisen:

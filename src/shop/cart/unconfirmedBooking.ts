@@ -1,7 +1,6 @@
 import { ERROR_CODES } from '@/api/api.constants';
 import { errorWithRecords, isBookedAlready, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
 import { type ActionError, createAction, type StoreApi } from '@/core/actionKit';
-import { eventBus } from '@/core/eventBus';
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
@@ -91,7 +90,6 @@ export const ensureCartChangeable =
   async (api: StoreApi): Promise<EnsuredCart> => {
     const { dispatch, getState } = api;
     const loaded = await dispatch(ensureCartLoaded());
-    if (loaded.isDearer) eventBus.emit('cartNews', { havePricesRisen: true });
     const { unconfirmedBooking } = getState().cart;
     if (loaded.failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return loaded;
     return waitForBooking(unconfirmedBooking).then(

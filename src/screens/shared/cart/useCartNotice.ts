@@ -17,15 +17,17 @@ export const useCartNotice = () => {
   useEffect(() => eventBus.on('seatsExchanged', (lines) => dispatch(tellOtherSeats(lines))), [dispatch]);
 };
 
-const tellNews = ({ haveLinesLeft, hasDiscountLeft, havePricesRisen, reason }: AppEvents['cartNews'][0]): void => {
+const tellNews = (news: AppEvents['cartNews'][0]): void => {
+  const { haveLinesLeft, hasDiscountLeft, havePricesRisen, havePricesChanged, reason } = news;
   const texts = [
     haveLinesLeft && 'Some of what you chose before is no longer in your cart.',
     hasDiscountLeft && 'Your promo code no longer applies.',
     hasDiscountLeft && reason,
     havePricesRisen && 'Some prices have gone up. Please check the total.',
+    havePricesChanged && !havePricesRisen && 'Some prices in the cart have changed.',
   ].filter(Boolean);
   const duration = texts.length > 1 ? 10_000 : 7000;
-  if (hasDiscountLeft || havePricesRisen) showError(texts.join(' '), duration);
+  if (hasDiscountLeft || havePricesRisen || havePricesChanged) showError(texts.join(' '), duration);
   else Snackbar.show(texts.join(' '), { duration });
 };
 
