@@ -76,7 +76,7 @@ export const FEATURES = {
 } as const;
 
 /**
- * Prices of shows include all fees where scripts read them; those on the app's own screens don't. Scripts know this flag by its
- * id alone, so it stands beside the table.
+ * Prices of shows include all fees where scripts read them; those on the app's own screens don't. Scripts know this flag
+ * by its id alone, so it stands beside the table.
  */
 export const ALL_IN_PRICES = '150375275';

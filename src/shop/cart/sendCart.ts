@@ -65,7 +65,10 @@ const withoutEnded = (
   return stands ? undefined : { ...content, promoCode, skuQuantities: rest };
 };
 
-/** What a refusal is about. One that names no line can mean those that the service's own cart has lost with their product. */
+/**
+ * The keys of what a refusal is about. One that names no line can mean those that the service's own cart has lost, since
+ * their product has left the catalogue.
+ */
 const endedKeys = async (
   { cartId, skuQuantities }: CartContent,
   refusal: readonly ErrorRecord[],

@@ -12,8 +12,8 @@ import { tellCartErrors } from './useCartErrors';
 
 /**
  * "Buy Now" leaves nothing in the cart but what it buys. Gives whether the shopper agrees, who is asked where that costs
- * other products, or the same at another time. Without a cart to look at, each purchase stands alone; but what comes
- * from several was put there on purpose, before a start at which the experiment service did not respond.
+ * other products, or the same at another time. Without a cart to look at, each purchase stands alone; but lines of several
+ * were put there on purpose, before a start at which the experiment service did not respond.
  */
 export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise<boolean> => {
   const { dispatch, getState } = api;
