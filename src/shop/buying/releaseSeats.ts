@@ -58,11 +58,9 @@ const releasesOf = memoizeEach((_: StoreApi): Releases => ({
 }));
 
 /** For what was to be paid at once, and for seats in whose place the shopper means to choose others: nobody misses them. */
-export const giveUpTickets =
-  (items: readonly OrderItem[]) =>
-  (api: StoreApi): void => {
-    for (const item of items) releasesOf(api).givenUp.add(equivalencyKey(item));
-  };
+export const giveUpTickets = (api: StoreApi, items: readonly OrderItem[]): void => {
+  for (const item of items) releasesOf(api).givenUp.add(equivalencyKey(item));
+};
 
 /** For tickets that are put into the cart to stay there. */
 export const countOnTickets = (api: StoreApi, equivalencyKeys: readonly string[]): void => {

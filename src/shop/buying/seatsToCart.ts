@@ -11,7 +11,7 @@ import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.sele
 import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
-import { hasLostSeats, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
+import { hasLostSeats, performanceOf, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
@@ -144,7 +144,7 @@ const endPurchase = (
   // Standing tickets are bought in place of the seats that were offered.
   handleUnassignSeats(api, getSelectedSkus(getState()));
   if (activity === 'AddToCartActivity') countOnTickets(api, getSelectedSkus(getState()));
-  else dispatch(giveUpTickets(cartItemsSelector(getState())));
+  else giveUpTickets(api, cartItemsSelector(getState()));
   dispatch(resetTemporarySeats());
   const addToCartData = cartItemsSelector(getState()).map((item) =>
     addToCartItem(item, { qty: quantityForCartItem(item), price: item.Price }),
@@ -162,8 +162,6 @@ export const makesWay =
   (item: OrderItem): boolean =>
     (isAll || hasLostSeats(getPacificOrbelDate(), item)) &&
     skuQuantitiesSelector(state).some(({ raw }) => performanceOf(raw) === performanceOf(item));
-
-const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem) => `${productId} ${StartDate}`;
 
 export const addToCart_goToCart =
   ({ i13n, cartRouteName, useOrbelCart, isAll = false }: PurchaseOptions = {}) =>

@@ -159,7 +159,7 @@ interface CartAddition extends Omit<CartWrite, 'cartId'> {
 
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, makesWay = () => false, isMissed = () => true, ...write }: CartAddition) =>
+  ({ startIndex, makesWay = () => false, isMissed = () => false, ...write }: CartAddition) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;

@@ -6,7 +6,7 @@ import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ActionError } from '@/core/actionKit';
 import { PROMO_CODE_ERRORS } from './cart.constants';
 import { createOrder, loadOrder } from './cart.orderBuilder';
-import { isOver, isTripInsuranceItem } from './lines/cartItem.selectors';
+import { isOver, isTripInsuranceItem, performanceOf } from './lines/cartItem.selectors';
 
 /*
  * Every change of the cart is one request that brings its whole new content, and the service refuses the whole for a single
@@ -101,7 +101,7 @@ export const sellable = (entries: readonly SkuQuantity[]): readonly SkuQuantity[
 
 /** A child's ticket is only sold beside another one for the same start. */
 const withoutLoneChildren = (entries: readonly SkuQuantity[]): readonly SkuQuantity[] => {
-  const eventOf = ({ sku }: SkuQuantity) => `${sku['@ProductId']},${sku.StartDate}`;
-  const withAdults = new Set(entries.filter(({ sku }) => !sku['@IsChildRate']).map(eventOf));
-  return entries.filter((entry) => withAdults.has(eventOf(entry)));
+  const adults = entries.filter(({ sku }) => !sku['@IsChildRate']);
+  const withAdults = new Set(adults.map(({ sku }) => performanceOf(sku)));
+  return entries.filter(({ sku }) => withAdults.has(performanceOf(sku)));
 };

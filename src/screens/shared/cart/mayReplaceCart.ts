@@ -6,7 +6,7 @@ import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
 import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
-import { isOver } from '@/shop/cart/lines/cartItem.selectors';
+import { isOver, performanceOf } from '@/shop/cart/lines/cartItem.selectors';
 import { listLines } from './cartLines';
 import { tellCartErrors } from './useCartErrors';
 
@@ -33,8 +33,8 @@ export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise
     line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);
   const lines = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isOver(line));
   const lost = lines.filter((line) => !isReplaced(line));
-  const purchases = new Set(lines.map((line) => `${line['@ProductId']} ${line.StartDate}`));
-  if (lost.length === 0 || (!hasCart && purchases.size < 2)) return true;
+  const isOfSeveral = new Set(lines.map(performanceOf)).size > 1;
+  if (lost.length === 0 || (!hasCart && !isOfSeveral)) return true;
 
   return new Promise((resolve) =>
     alert('Buy only this?', `This will leave your cart:\n${listLines(state, lost)}`, [

@@ -12,7 +12,7 @@ import { Modal } from '@/ui';
 /** Leads from a line of the cart to other seats for the same time. */
 export const selectNewSeats =
   (item: OrderItem) =>
-  ({ dispatch }: StoreApi): void => {
+  (api: StoreApi): void => {
     const { '@ProductId': productId, '@SkuId': skuId, '@ProductName': productName } = item;
     const productType = productTypeForCartItem(item);
     if (productId === undefined || !productType) return;
@@ -22,8 +22,8 @@ export const selectNewSeats =
       label: NavigationService.getCurrentRoute()?.routeName,
       value: dateTime,
     });
-    dispatch(giveUpTickets([item]));
-    dispatch(resetSkuSelection());
+    giveUpTickets(api, [item]);
+    api.dispatch(resetSkuSelection());
     // It would lie over the screen that opens.
     Modal.dismiss();
     const route = hasPages(productType) ? `${productType}_SkuSelection` : 'SkuSelection';

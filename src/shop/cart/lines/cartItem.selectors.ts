@@ -56,6 +56,9 @@ export const itemHasOpaqueRateCharacteristic = (item?: OrderItem): boolean =>
 export const hasInstantDelivery = ({ cartItem }: { cartItem?: OrderItem } = {}): boolean =>
   cartItem?.BookingDetails?.FulfillmentDetails?.SelectedFulfillment === FULFILLMENT_TYPE.PRINT_AT_HOME;
 
+/** What all tickets for the same show, or other product, at the same time have in common. */
+export const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem): string => `${productId} ${StartDate}`;
+
 // Quantity and prices
 
 export const quantityForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Quantity;
