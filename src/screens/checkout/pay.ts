@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert';
 import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
 import { hasLogin, isTokenOver } from '@/shop/account/myAccount.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { isCartInDoubt } from '@/shop/cart/cart.selectors';
+import { mayBeBooked } from '@/shop/cart/cart.selectors';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
@@ -40,7 +40,7 @@ export const pay =
     if (doubted) {
       // Who pays again after the warning has looked for the first order. The service books no cart twice, but would book the
       // same tickets in another one.
-      const asked = isCartInDoubt(getState()) ? wasBooked(doubted.cartId) : waitForBooking(doubted);
+      const asked = mayBeBooked(getState()) ? wasBooked(doubted.cartId) : waitForBooking(doubted);
       if (!(await isStillOpen(api, asked))) return;
     }
 

@@ -5,7 +5,7 @@ import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { cartItemsSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, mayBeBooked } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { countOf } from '@/shop/cart/lines/cartItem.selectors';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
@@ -117,7 +117,7 @@ export const unassignSeatsAndRemoveFromCart =
     const state = api.getState();
     const { unconfirmedBooking } = state.cart;
     // The shopper may have paid without knowing it. Only a purchase asks, since it can tell.
-    const hasToAsk = unconfirmedBooking && (!unconfirmedBooking.isInDoubt || isCartInDoubt(state));
+    const hasToAsk = unconfirmedBooking && (!unconfirmedBooking.isInDoubt || mayBeBooked(state));
     if (!hasToAsk) void removeReleasedItems(api);
     return unassignSeats({ skus });
   };

@@ -17,7 +17,7 @@ import { getAncillaryData } from '@/shop/catalog/ancillaryData/ancillaryData.act
 import { getProductCatalogData } from '@/shop/catalog/catalogData/catalogData.actions';
 import { CONSTANTS } from './cart.constants';
 import { loadOrder } from './cart.orderBuilder';
-import { cartIdSelector, isCartInDoubt, isCartUnloaded } from './cart.selectors';
+import { cartIdSelector, isCartUnloaded, mayBeBooked } from './cart.selectors';
 import type { CartStatus } from './cart.states';
 import { missingStaticProductDataForCartSelector } from './lines/cartPicture.selectors';
 
@@ -111,19 +111,19 @@ export const ensureCartLoaded =
   () =>
   async ({ dispatch, getState }: StoreApi): Promise<EnsuredCart> => {
     const type = 'ensureCartLoaded';
-    const isInDoubt = isCartInDoubt(getState());
-    if (!isCartUnloaded(getState()) && !isInDoubt) return { type };
+    const mayBePaid = mayBeBooked(getState());
+    if (!isCartUnloaded(getState()) && !mayBePaid) return { type };
     const loaded = await dispatch(loadCart(cartIdSelector(getState())));
     if (!loaded.error) return { type };
     const { payload: failure } = loaded;
     const errors = recordsOfRefusal(failure);
     // Another load may have brought the cart meanwhile, and a refusal for its prices alone brings it, too.
     const isLoaded = !isCartUnloaded(getState());
-    if (!errors) return isLoaded && !isInDoubt ? { type } : { type, failure };
+    if (!errors) return isLoaded && !mayBePaid ? { type } : { type, failure };
     const isBooked = isBookedAlready(errors);
     if (isLoaded && !isBooked) return { type };
     dispatch(resetCart());
-    return { type, errors, failure: isBooked && isInDoubt ? failure : undefined };
+    return { type, errors, failure: isBooked && mayBePaid ? failure : undefined };
   };
 
 // To the cart

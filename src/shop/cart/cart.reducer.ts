@@ -25,6 +25,7 @@ import { _overRideErrorMessages, overridesFor } from './cart.errorOverrides';
 import type * as load from './cart.load';
 import { _getNewState, _processCartValidationErrors, reapplyGiftCards } from './cart.newOrder';
 import type * as payments from './cart.payments';
+import { isSameCart, mayBeBooked } from './cart.selectors';
 import {
   type CartStatus,
   STATE_BOOKED,
@@ -76,11 +77,10 @@ export const _defaultThrow = (cart: CartState, action: CartFailure): CartState =
   return { ...held, status: STATE_ERROR, errors };
 };
 
-/** Without a response the change can have been made all the same. That of a cart in doubt has gone to a new one. */
+/** Without a response the change can have been made all the same. That of a cart that may be booked went to a new one. */
 const failWrite = (cart: CartState, action: CartFailure): CartState => {
   const failed = _defaultThrow(cart, action);
-  const isInDoubt = isSameId(cart['@CartId'], cart.unconfirmedBooking?.cartId);
-  return isInDoubt || recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
+  return mayBeBooked({ cart }) || recordsOfRefusal(action.payload) ? failed : { ...failed, isUnconfirmed: true };
 };
 
 const settle = ({ unconfirmedBooking, ...cart }: CartState): CartState => cart;
@@ -319,12 +319,9 @@ export const cartReducer = handleActions<CartState, CartAction>(
     // has not seen it yet is told when that cart is loaded.
     [STORAGE_LOAD]: (cart, { payload }) => {
       const { '@CartId': cartId, unconfirmedBooking } = cart;
-      const isBooked = isSameId(payload.confirmation?.Order?.['@CartId'], cartId);
+      const isBooked = isSameCart(payload.confirmation?.Order?.['@CartId'], cartId);
       return isBooked && !unconfirmedBooking ? reset(cart) : cart;
     },
   },
   emptyCart,
 );
-
-const isSameId = (a: string | null | undefined, b: string | null | undefined) =>
-  Boolean(a) && a?.toLowerCase() === b?.toLowerCase();

@@ -25,11 +25,12 @@ export const cartIdSelector = (state: AppState): string | undefined =>
 export const isCartUnloaded = (state: AppState): boolean =>
   Boolean(cartIdSelector(state)) && state.cart.OrderItems === UNLOADED_ITEMS;
 
+export const isSameCart = (id: string | null | undefined, other: string | null | undefined): boolean =>
+  Boolean(id) && id?.toLowerCase() === other?.toLowerCase();
+
 /** Whether a booking without a response was that of the cart at hand, not of one before it. */
-export const isCartInDoubt = (state: AppState): boolean => {
-  const { unconfirmedBooking } = state.cart;
-  return unconfirmedBooking !== undefined && unconfirmedBooking.cartId.toLowerCase() === cartIdSelector(state);
-};
+export const mayBeBooked = ({ cart }: Pick<AppState, 'cart'>): boolean =>
+  isSameCart(cart.unconfirmedBooking?.cartId, cart['@CartId']);
 
 // Items
 

@@ -21,7 +21,7 @@ import {
   cartItemsSkuQuantitiesSelector,
   hasUntoldPrices,
   isCartBookedSelector,
-  isCartInDoubt,
+  mayBeBooked,
   unorderedCartItemsSelector,
 } from './cart.selectors';
 import { tellCartNews } from './cartNews';
@@ -122,8 +122,7 @@ const failedWrite = (type: WriteType, reason: ActionError) => writeAction(type, 
  * The cart that a change goes to. One that may still be booked stays as it was paid, and the service begins another: what
  * is heard of the first one later never is about what the shopper goes on to buy.
  */
-const cartToChange = (state: AppState, cartId: string | null | undefined) =>
-  isCartInDoubt(state) ? undefined : cartId;
+const cartToChange = (state: AppState, cartId: string | null | undefined) => (mayBeBooked(state) ? undefined : cartId);
 
 /** Names the product, when it is known. */
 const soldOut = (entry: SkuQuantity | undefined): ActionError =>

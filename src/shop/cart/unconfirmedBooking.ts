@@ -6,7 +6,7 @@ import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
 import { ensureCartLoaded, type EnsuredCart, resetCart } from './cart.load';
 import { loadOrder } from './cart.orderBuilder';
-import { isCartInDoubt } from './cart.selectors';
+import { mayBeBooked } from './cart.selectors';
 import type { UnconfirmedBooking } from './cart.types';
 
 /*
@@ -54,7 +54,7 @@ const longestBooking = 3 * MILLIS_IN.m;
 
 /** Ends the doubt about a booking that has turned up, and gives what to tell of it: a cart that was begun since remains. */
 export const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
-  const found = isCartInDoubt(getState()) ? alreadyBooked() : earlierBooked();
+  const found = mayBeBooked(getState()) ? alreadyBooked() : earlierBooked();
   dispatch(bookingSettled());
   return found;
 };

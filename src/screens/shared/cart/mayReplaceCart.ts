@@ -5,7 +5,7 @@ import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
 import { ensureCartLoaded, updateCartStatus } from '@/shop/cart/cart.load';
-import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
+import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, mayBeBooked } from '@/shop/cart/cart.selectors';
 import { isOver, performanceOf } from '@/shop/cart/lines/cartItem.selectors';
 import { listLines } from './cartLines';
 import { tellCartErrors } from './useCartErrors';
@@ -18,7 +18,7 @@ import { tellCartErrors } from './useCartErrors';
 export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise<boolean> => {
   const { dispatch, getState } = api;
   const hasCart = getFeature(getState())(FEATURES.NATIVE_CART);
-  if (isCartBookedSelector(getState()) || (!hasCart && isCartInDoubt(getState()))) return true;
+  if (isCartBookedSelector(getState()) || (!hasCart && mayBeBooked(getState()))) return true;
   // As after a start without a connection.
   const { failure } = await dispatch(ensureCartLoaded());
   if (failure && !hasCart) return true;

@@ -1,7 +1,7 @@
 import { getPacificOrbelDate } from '@/core/dates';
 import { useStore } from '@/core/store/hooks';
 import { alert } from '@/platform/alert';
-import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, isCartInDoubt } from '@/shop/cart/cart.selectors';
+import { cartItemsExcludingSupplementaryTypes, isCartBookedSelector, mayBeBooked } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, isOver } from '@/shop/cart/lines/cartItem.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
@@ -17,7 +17,7 @@ export const useLapsedLine = () => {
   return (): boolean => {
     const state = getState();
     // What may be paid for already is not to be bought anew.
-    if (isCartInDoubt(state) || isCartBookedSelector(state)) return false;
+    if (mayBeBooked(state) || isCartBookedSelector(state)) return false;
     const lines = cartItemsExcludingSupplementaryTypes(state);
     const past = lines.filter(isOver);
     const unheld = lines.find((line) => hasLostSeats(getPacificOrbelDate(), line));
