@@ -1,21 +1,14 @@
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
-import type { StoreApi } from '@/core/actionKit';
+import type { ActionError, StoreApi } from '@/core/actionKit';
 import type { AppState } from '@/core/store/state';
 import { alert } from '@/platform/alert';
 import { checkForTokenUpdate } from '@/shop/account/myAccount.nativeActions';
 import { hasLogin, isTokenOver } from '@/shop/account/myAccount.selectors';
 import { updateCartStatus } from '@/shop/cart/cart.load';
-import { mayBeBooked } from '@/shop/cart/cart.selectors';
 import { STATE_BOOKED, STATE_MODIFIED } from '@/shop/cart/cart.states';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { runAlone } from '@/shop/cart/oneAtATime';
-import {
-  bookingDoubted,
-  bookingFound,
-  bookingNotFound,
-  waitForBooking,
-  wasBooked,
-} from '@/shop/cart/unconfirmedBooking';
+import { newsOfDoubted, outcomeOf } from '@/shop/cart/unconfirmedBooking';
 import { bookCart } from '@/shop/checkout/cart.booking';
 import { showError } from '@/ui';
 import { openApplePayModal, openGooglePayModal, openPaypalModal } from './wallets/wallet.modals';
@@ -37,12 +30,7 @@ export const pay =
     if (hasLogin(getState()) && isTokenOver(getState()) && !(await ordersAsGuest())) return;
     if (hasLostBooking(getState())) return tellOutcome(api);
     const { unconfirmedBooking: doubted } = getState().cart;
-    if (doubted) {
-      // Who pays again after the warning has looked for the first order. The service books no cart twice, but would book the
-      // same tickets in another one.
-      const asked = mayBeBooked(getState()) ? wasBooked(doubted.cartId) : waitForBooking(doubted);
-      if (!(await isStillOpen(api, asked))) return;
-    }
+    if (doubted && (await tellNews(newsOfDoubted(doubted, api), api))) return;
 
     const due = balanceDue(getState());
     const openWallet = due > 0 ? wallets[getState().cart.paymentType] : undefined;
@@ -79,17 +67,15 @@ const hasLostBooking = ({ cart: { unconfirmedBooking, status } }: AppState): boo
 /** Tells what became of it. It may still be under way. */
 const tellOutcome = async (api: StoreApi): Promise<void> => {
   const { unconfirmedBooking } = api.getState().cart;
-  if (!unconfirmedBooking || !(await isStillOpen(api, waitForBooking(unconfirmedBooking)))) return;
-  api.dispatch(bookingDoubted());
-  api.dispatch(updateCartStatus(bookingNotFound()));
+  if (unconfirmedBooking) await tellNews(outcomeOf(unconfirmedBooking, api), api);
 };
 
-/** Whether the service knows of no booking. Else the shopper is told why nothing is paid now. */
-const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<boolean> => {
+/** Gives whether there was anything to tell, if only that nobody knows: then nothing is paid now. */
+const tellNews = async (asked: Promise<ActionError | undefined>, api: StoreApi): Promise<boolean> => {
   try {
-    const isBooked = await asked;
-    if (isBooked) api.dispatch(updateCartStatus(bookingFound(api)));
-    return !isBooked;
+    const news = await asked;
+    if (news) api.dispatch(updateCartStatus(news));
+    return news !== undefined;
   } catch {
     // The question takes the place of the error.
     api.dispatch(updateCartStatus(STATE_MODIFIED));
@@ -97,6 +83,6 @@ const isStillOpen = async (api: StoreApi, asked: Promise<boolean>): Promise<bool
       { text: 'Later', style: 'cancel' },
       { text: 'Check now', onPress: () => void runAlone(() => tellOutcome(api)) },
     ]);
-    return false;
+    return true;
   }
 };

@@ -38,7 +38,7 @@ export const wasBooked = (cartId: string | undefined): Promise<boolean> =>
  * Asks for as long as a slow booking may take, some 20 seconds. The last answer counts. Of a booking that must have ended
  * long ago the first one does.
  */
-export const waitForBooking = async ({ cartId, begunAt }: UnconfirmedBooking): Promise<boolean> => {
+const waitForBooking = async ({ cartId, begunAt }: UnconfirmedBooking): Promise<boolean> => {
   const hasEnded = Date.now() > begunAt + longestBooking;
   for (const pause of hasEnded ? [] : pauses) {
     const hasTurnedUp = await timeout(wasBooked(cartId), longestQuestion).catch(() => false);
@@ -53,7 +53,7 @@ const longestQuestion = 5 * MILLIS_IN.s;
 const longestBooking = 3 * MILLIS_IN.m;
 
 /** Ends the doubt about a booking that has turned up, and gives what to tell of it: a cart that was begun since remains. */
-export const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
+const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
   const found = mayBeBooked(getState()) ? alreadyBooked() : earlierBooked();
   dispatch(bookingSettled());
   return found;
@@ -71,7 +71,7 @@ const earlierBooked = () =>
     },
   ]);
 
-export const bookingNotFound = () =>
+const bookingNotFound = () =>
   errorWithRecords([
     {
       messageDef: {
@@ -80,6 +80,20 @@ export const bookingNotFound = () =>
       },
     },
   ]);
+
+/** Finds out about a booking of which the shopper has not heard yet, and gives what to tell. Rejects without a response. */
+export const outcomeOf = async (booking: UnconfirmedBooking, api: StoreApi): Promise<ActionError> => {
+  if (await waitForBooking(booking)) return bookingFound(api);
+  api.dispatch(bookingDoubted());
+  return bookingNotFound();
+};
+
+/** Asks again for whoever pays after that warning, having looked for the first order. Gives what to tell, if anything. */
+export const newsOfDoubted = async (booking: UnconfirmedBooking, api: StoreApi): Promise<ActionError | undefined> => {
+  // The service books no cart twice, but would book the same tickets in another one.
+  const isBooked = await (mayBeBooked(api.getState()) ? wasBooked(booking.cartId) : waitForBooking(booking));
+  return isBooked ? bookingFound(api) : undefined;
+};
 
 /**
  * Loads the cart for whoever means to change it. One that may still be being booked, as after a restart, would change under
@@ -92,13 +106,7 @@ export const ensureCartChangeable =
     const loaded = await dispatch(ensureCartLoaded());
     const { unconfirmedBooking } = getState().cart;
     if (loaded.failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return loaded;
-    return waitForBooking(unconfirmedBooking).then(
-      (isBooked) => {
-        if (!isBooked) dispatch(bookingDoubted());
-        const failure = isBooked ? bookingFound(api) : bookingNotFound();
-        if (isBookedAlready(recordsOfRefusal(failure))) dispatch(resetCart());
-        return { ...loaded, failure };
-      },
-      (failure: ActionError) => ({ ...loaded, failure }),
-    );
+    const failure = await outcomeOf(unconfirmedBooking, api).catch((unanswered: ActionError) => unanswered);
+    if (isBookedAlready(recordsOfRefusal(failure))) dispatch(resetCart());
+    return { ...loaded, failure };
   };
