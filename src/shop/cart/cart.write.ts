@@ -54,8 +54,8 @@ type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | t
 interface Change extends CartWrite {
   /** What the shopper buys with it. */
   bought?: readonly SkuQuantity[];
-  /** What was in the cart and is not given up by it. By default all other entries. */
-  held?: readonly SkuQuantity[];
+  /** Whether the shopper counts on a line that it takes out of the cart, and has to hear of it. */
+  isMissed?: (item: OrderItem) => boolean;
   /** The lines in the order in which the travelers' form counts them: it follows those that are left. */
   places?: readonly SkuQuantity[];
   /** Something else is being chosen in place of what it removes. */
@@ -69,7 +69,11 @@ interface Change extends CartWrite {
 const writeCart =
   (type: WriteType, { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...change }: Change) =>
   async (api: StoreApi) => {
-    const { skuQuantities, bought = [], places } = change;
+    const { skuQuantities, bought = [], places, isMissed = () => false } = change;
+    const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
+    const held = cartItemsSkuQuantitiesSelector(api.getState()).filter(
+      (line) => sentAgain.includes(line) || isMissed(line.sku),
+    );
     const checked = updateQuantities
       ? await checkQuantities(api.getState(), change)
       : skuQuantities.map((entry) => ({ entry, offers: [entry] }));
@@ -90,7 +94,6 @@ const writeCart =
 
     const setsPromoCode = promoCode !== undefined;
     const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
-    const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
     // Of tickets only the ids are sent, which stand for their newest prices.
     const known = [...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))];
 
@@ -101,7 +104,7 @@ const writeCart =
       const hadDiscount = promoCodeIsQualified(before);
       const isDiscountOpen = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
       tellCartNews(order, {
-        held: change.held ?? sentAgain,
+        held,
         known,
         offered: getSkus(state),
         havePricesChanged: sentAgain.length > 0 && hasUntoldPrices(state),
@@ -148,17 +151,15 @@ export const createCart =
     return writeCart(CONSTANTS.CREATE_CART, { ...change, cartId: undefined })(api);
   };
 
-interface CartAddition extends Omit<CartWrite, 'cartId'> {
+interface CartAddition extends Omit<CartWrite, 'cartId'>, Pick<Change, 'isMissed'> {
   startIndex?: number;
   /** Tells which lines leave the cart by the same write. */
   makesWay?: (item: OrderItem) => boolean;
-  /** Whether the shopper counts on a line that makes way, and has to hear of it. */
-  isMissed?: (item: OrderItem) => boolean;
 }
 
 /** Inserts entries among those of the cart: before `startIndex`, else behind as many as are new. */
 export const addToCart =
-  ({ startIndex, makesWay = () => false, isMissed = () => false, ...write }: CartAddition) =>
+  ({ startIndex, makesWay = () => false, ...write }: CartAddition) =>
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
@@ -166,12 +167,10 @@ export const addToCart =
     const { failure } = await dispatch(ensureCartChangeable());
     if (failure) return failedWrite(CONSTANTS.ADD_TO_CART, failure);
 
-    const lines = cartItemsSkuQuantitiesSelector(getState());
-    const others = lines.filter(({ sku }) => !makesWay(sku));
-    const held = lines.filter(({ sku }) => !makesWay(sku) || isMissed(sku));
+    const others = cartItemsSkuQuantitiesSelector(getState()).filter(({ sku }) => !makesWay(sku));
     const index = startIndex ?? bought.length;
     const skuQuantities = [...others.slice(0, index), ...bought, ...others.slice(index)];
-    const change = { ...write, cartId: cartIdSelector(getState()), skuQuantities, bought, held };
+    const change = { ...write, cartId: cartIdSelector(getState()), skuQuantities, bought };
     return writeCart(CONSTANTS.ADD_TO_CART, change)(api);
   };
 
@@ -266,27 +265,22 @@ export const removeFromCart = ({
   cartItemIds = [],
   cartIndices = [],
   shouldUseIndices = false,
-  awaitsOthers = false,
-  isMissed = () => false,
+  awaitsOthers,
+  isMissed,
 }: {
   shiftForms?: boolean;
   cartItemIds?: readonly (string | undefined)[];
   cartIndices?: readonly number[];
   shouldUseIndices?: boolean;
-  /** Something else is being chosen in their place. */
-  awaitsOthers?: boolean;
-  /** Whether the shopper counts on a line that is removed, and has to hear of it. */
-  isMissed?: (item: OrderItem) => boolean;
-}) =>
+} & Pick<Change, 'awaitsOthers' | 'isMissed'>) =>
   changeCart(CONSTANTS.REMOVE_FROM_CART, (state, cartId) => {
     const lines = cartItemsSkuQuantitiesSelector(state);
     const removed = shouldUseIndices
       ? cartIndices
       : lines.flatMap(({ sku }, index) => (cartItemIds.includes(sku['@ItemId']) ? index : []));
     const skuQuantities = lines.filter((_, index) => !removed.includes(index));
-    const held = lines.filter((line) => skuQuantities.includes(line) || isMissed(line.sku));
     const places = shiftForms ? lines : undefined;
-    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places, held, awaitsOthers });
+    return writeCart(CONSTANTS.REMOVE_FROM_CART, { cartId, skuQuantities, places, awaitsOthers, isMissed });
   });
 
 /** Has the travelers' form follow those of the lines that are left. */
