@@ -7,7 +7,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, mayBeBooked } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
-import { countOf } from '@/shop/cart/lines/cartItem.selectors';
+import { countOf } from '@/shop/cart/lines/lineChanges';
 import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';

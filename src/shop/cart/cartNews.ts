@@ -2,7 +2,7 @@ import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import { eventBus } from '@/core/eventBus';
 import { promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
-import { countOf, linesAbove, linesDearer, linesLost, linesWithOtherSeats } from './lines/cartItem.selectors';
+import { countOf, linesAbove, linesDearer, linesLost, linesWithOtherSeats } from './lines/lineChanges';
 
 declare module '@/core/eventNames' {
   interface AppEvents {

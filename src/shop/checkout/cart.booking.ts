@@ -29,7 +29,7 @@ import type { CartState } from '@/shop/cart/cart.types';
 import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { balanceDue } from '@/shop/cart/cartTotals.selectors';
 import { getDeclinedOffersForBooking } from '@/shop/cart/insuranceOffer.selectors';
-import { linesWithOtherSeats } from '@/shop/cart/lines/cartItem.selectors';
+import { linesWithOtherSeats } from '@/shop/cart/lines/lineChanges';
 import { PAYPAL_STATUS } from '@/shop/cart/paypalStatus';
 import { isSingleGuest } from '@/shop/cart/singleGuest.selectors';
 import { bookingBegun } from '@/shop/cart/unconfirmedBooking';

@@ -63,50 +63,6 @@ export const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem)
 
 export const quantityForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Quantity;
 
-/** How many of the same tickets or rooms there are. */
-export const countOf = (items: readonly OrderItem[], { '@EquivalencyKey': key }: OrderItem): number =>
-  items.reduce((sum, item) => (item['@EquivalencyKey'] === key ? sum + (quantityForCartItem(item) ?? 1) : sum), 0);
-
-/** The lines of which there is less than before. An insurance goes with the last one that it covers. */
-export const linesLost = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
-  before.filter((item) => !isTripInsuranceItem(item) && countOf(after, item) < countOf(before, item));
-
-/**
- * The lines that differ from what they were, when that is known: the same number of the same tickets or rooms. There can be
- * two such lines, as at the members' price and at the usual one.
- */
-const linesChanged = (
-  before: readonly OrderItem[],
-  after: readonly OrderItem[],
-  hasChanged: (held: OrderItem, line: OrderItem) => boolean,
-): readonly OrderItem[] =>
-  after.filter((line) => {
-    const same = before.filter(
-      (item) =>
-        item['@EquivalencyKey'] === line['@EquivalencyKey'] && quantityForCartItem(item) === quantityForCartItem(line),
-    );
-    return same.length > 0 && same.every((held) => hasChanged(held, line));
-  });
-
-/** The lines that cost more than before. An insurance does with all that it covers. */
-export const linesDearer = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
-  linesChanged(before, after, (held, line) => {
-    if (isTripInsuranceItem(line)) return false;
-    const isDearer = (field: 'Price' | 'Total') => (line[field] ?? 0) > (held[field] ?? Infinity);
-    // Fees and taxes can rise, too.
-    return isDearer('Price') || isDearer('Total');
-  });
-
-/** The lines of which each ticket costs more than it was offered at. */
-export const linesAbove = (offered: readonly OrderItem[], lines: readonly OrderItem[]): readonly OrderItem[] =>
-  lines.filter((line) =>
-    offered.some(
-      (row) =>
-        row['@EquivalencyKey'] === line['@EquivalencyKey'] &&
-        (singlePriceForCartItem(line) ?? 0) > (singlePriceForCartItem(row) ?? Infinity),
-    ),
-  );
-
 export const singlePriceForCartItem = (item: OrderItem): number | undefined => item.Availability?.[0]?.Price;
 
 export const cartItemPromotionsSelector = (item: OrderItem): readonly Promotion[] =>
@@ -148,13 +104,6 @@ export const assignedSeatsForCartItem = assignedSeatsForOrderItem;
 
 export const ticketsSelector = ({ BookingDetails }: OrderItem): EventSeat[] | undefined =>
   BookingDetails?.SeatAssignments?.EventSeat;
-
-/** The lines whose seats are others than before, though it is the same number of the same tickets. */
-export const linesWithOtherSeats = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
-  linesChanged(before, after, (held, line) => {
-    const seats = assignedSeatsForCartItem(line);
-    return seats.length > 0 && JSON.stringify(seats) !== JSON.stringify(assignedSeatsForCartItem(held));
-  });
 
 /** Until when the service holds all seats of an item, by its own clock. */
 export const firstLockEnd = (item: OrderItem): string | undefined =>
