@@ -1,6 +1,5 @@
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
-import { orbelDateFromServerString } from '@/core/dates';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { alert } from '@/platform/alert';
@@ -28,11 +27,8 @@ export const mayReplaceCart = async (api: StoreApi, bought?: OrderItem): Promise
     return false;
   }
   const state = getState();
-  const start = orbelDateFromServerString(bought?.StartDate);
-  const isReplaced = (line: OrderItem) =>
-    line['@ProductId'] === bought?.['@ProductId'] && orbelDateFromServerString(line.StartDate).equals(start);
   const lines = cartItemsExcludingSupplementaryTypes(state).filter((line) => !isOver(line));
-  const lost = lines.filter((line) => !isReplaced(line));
+  const lost = lines.filter((line) => !bought || performanceOf(line) !== performanceOf(bought));
   const isOfSeveral = new Set(lines.map(performanceOf)).size > 1;
   if (lost.length === 0 || (!hasCart && !isOfSeveral)) return true;
 

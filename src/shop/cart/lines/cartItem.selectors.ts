@@ -57,7 +57,8 @@ export const hasInstantDelivery = ({ cartItem }: { cartItem?: OrderItem } = {}):
   cartItem?.BookingDetails?.FulfillmentDetails?.SelectedFulfillment === FULFILLMENT_TYPE.PRINT_AT_HOME;
 
 /** What all tickets for the same show, or other product, at the same time have in common. */
-export const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem): string => `${productId} ${StartDate}`;
+export const performanceOf = ({ '@ProductId': productId, StartDate }: OrderItem): string =>
+  `${productId} ${StartDate && orbelDateFromServerString(StartDate).getTime()}`;
 
 // Quantity and prices
 
