@@ -176,18 +176,13 @@ export const addToCart_goToCart =
       return setSkuFormCartErrorDefinitions(api);
     }
     const before = getState();
-    const hasExpired = cartItemsSelector(before).some(makesWay(before));
+    const isReplaced = makesWay(before, isAll);
     const skuQuantities = skuQuantitiesForCreateOrderSelector(before, {
       // Other seats can have the item id of those that make way.
-      filterItemsAlreadyInCart: !isAll && !hasExpired,
+      filterItemsAlreadyInCart: !cartItemsSelector(before).some(isReplaced),
     });
     if (skuQuantities.length > 0) {
-      const addition = {
-        skuQuantities,
-        makesWay: makesWay(before, isAll),
-        isMissed: isMissedIn(api),
-        updateQuantities: false,
-      };
+      const addition = { skuQuantities, makesWay: isReplaced, isMissed: isMissedIn(api), updateQuantities: false };
       const added = await dispatch(addToCart(addition));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }
