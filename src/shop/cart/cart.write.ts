@@ -69,7 +69,8 @@ interface Change extends CartWrite {
 const writeCart =
   (type: WriteType, { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...change }: Change) =>
   async (api: StoreApi) => {
-    const { skuQuantities, bought = [], places, isMissed = () => false } = change;
+    const { skuQuantities, bought = [], isMissed = () => false } = change;
+    const { places = keepsOrder ? skuQuantities : undefined } = change;
     const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
     const held = cartItemsSkuQuantitiesSelector(api.getState()).filter(
       (line) => sentAgain.includes(line) || isMissed(line.sku),
@@ -145,10 +146,10 @@ export const createCart =
     // The shopper may have paid for the same already.
     const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartChangeable()) : {};
     if (failure) return failedWrite(CONSTANTS.CREATE_CART, failure);
-    const change = { ...write, bought, places: write.keepsOrder ? write.skuQuantities : undefined };
-    if (!isCartBookedSelector(getState())) return writeCart(CONSTANTS.CREATE_CART, change)(api);
-    dispatch(resetCart());
-    return writeCart(CONSTANTS.CREATE_CART, { ...change, cartId: undefined })(api);
+    const isBooked = isCartBookedSelector(getState());
+    if (isBooked) dispatch(resetCart());
+    const cartId = isBooked ? undefined : write.cartId;
+    return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId, bought })(api);
   };
 
 interface CartAddition extends Omit<CartWrite, 'cartId'>, Pick<Change, 'isMissed'> {
