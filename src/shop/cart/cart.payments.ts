@@ -10,7 +10,13 @@ import { CONSTANTS, ERRORS } from './cart.constants';
 import { bookOrder, requestGiftCardInfo, requestPayPalToken } from './cart.orderBuilder';
 import { cartIdSelector } from './cart.selectors';
 import { repriceCart } from './cart.write';
-import { appliedGiftCard, giftCards, promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
+import {
+  appliedGiftCard,
+  giftCards,
+  promoCodeIsQualified,
+  promoCodeUnqualifiedReason,
+  withHeldPromoCodes,
+} from './cartTotals.selectors';
 import type { PayPalStatus } from './paypalStatus';
 
 /*
@@ -102,7 +108,7 @@ export const settlePromoCodes =
   ({ dispatch, getState }: StoreApi): void => {
     const { cart } = getState();
     if (!cart.heldPromoCodes || !cart.OrderItems?.OrderItem?.length) return;
-    if (promoCodeIsQualified({ cart: { PromoCodes: cart.heldPromoCodes } }) && !promoCodeIsQualified({ cart })) {
+    if (promoCodeIsQualified(withHeldPromoCodes({ cart })) && !promoCodeIsQualified({ cart })) {
       eventBus.emit('cartNews', { hasDiscountLeft: true, reason: promoCodeUnqualifiedReason({ cart }) });
     }
     dispatch(promoCodesSettled());

@@ -12,21 +12,19 @@ import { guestInfoForm } from '@/core/forms/forms.selectors';
 import type { AppState } from '@/core/store/state';
 import { guestInfoFormCartItemKey } from '@/shop/account/travelers.selectors';
 import { getLastProductDetailsQuery } from '@/shop/product/productState.selectors';
-import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { CONSTANTS, GENERAL_CART_ERROR } from './cart.constants';
 import { resetCart } from './cart.load';
 import {
   cartIdSelector,
   cartItemByItemIdSelector,
   cartItemsSkuQuantitiesSelector,
-  hasUntoldPrices,
   isCartBookedSelector,
   mayBeBooked,
   unorderedCartItemsSelector,
 } from './cart.selectors';
 import { tellCartNews } from './cartNews';
-import { firstPromoCodeDetailsSelector, promoCodeIsQualified } from './cartTotals.selectors';
-import { isHotelItem, quantityForCartItem } from './lines/cartItem.selectors';
+import { firstPromoCodeDetailsSelector, withHeldPromoCodes } from './cartTotals.selectors';
+import { quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 import { sellable, sendCart } from './sendCart';
@@ -69,11 +67,10 @@ interface Change extends CartWrite {
 const writeCart =
   (type: WriteType, { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...change }: Change) =>
   async (api: StoreApi) => {
-    const { skuQuantities, bought = [], isMissed = () => false } = change;
-    const { places = keepsOrder ? skuQuantities : undefined } = change;
+    const { skuQuantities, bought = [], isMissed = () => false, places = keepsOrder && skuQuantities } = change;
     const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
-    const held = cartItemsSkuQuantitiesSelector(api.getState()).filter(
-      (line) => sentAgain.includes(line) || isMissed(line.sku),
+    const missed = cartItemsSkuQuantitiesSelector(api.getState()).filter(
+      (line) => !skuQuantities.includes(line) && isMissed(line.sku),
     );
     const checked = updateQuantities
       ? await checkQuantities(api.getState(), change)
@@ -83,11 +80,11 @@ const writeCart =
       checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
 
     const state = api.getState();
-    const before = { cart: { PromoCodes: state.cart.heldPromoCodes ?? state.cart.PromoCodes } };
+    const codes = withHeldPromoCodes(state);
     const content = {
       cartId: cartToChange(state, cartId),
       skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
-      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(before)?.Name),
+      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(codes)?.Name),
     };
     const offersBought = offersFor(bought);
     const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
@@ -95,24 +92,15 @@ const writeCart =
 
     const setsPromoCode = promoCode !== undefined;
     const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
-    // Of tickets only the ids are sent, which stand for their newest prices.
-    const known = [...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))];
 
     const write = async () => {
       const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
       const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
       if (places) travelersFollow(api, places, isLeft);
-      const hadDiscount = promoCodeIsQualified(before);
-      const isDiscountOpen = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
-      tellCartNews(order, {
-        held,
-        known,
-        offered: getSkus(state),
-        havePricesChanged: sentAgain.length > 0 && hasUntoldPrices(state),
-        keepsDiscount: hadDiscount && !setsPromoCode && !isDiscountOpen,
-        givesDiscountUp: hadDiscount && setsPromoCode,
-      });
-      return { ...order, heldPromoCodes: isDiscountOpen ? before.cart.PromoCodes : undefined };
+      const areCodesHeld = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
+      const cart = { ...order, heldPromoCodes: areCodesHeld ? codes.cart.PromoCodes : undefined };
+      tellCartNews(state, cart, { bought, sentAgain, missed, setsPromoCode });
+      return cart;
     };
     return writeAction(type, write());
   };

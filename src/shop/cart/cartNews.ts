@@ -1,7 +1,12 @@
 import type { OrderItem } from '@/api/types/orderItems';
-import type { Order, SkuQuantity } from '@/api/types/orders';
+import type { SkuQuantity } from '@/api/types/orders';
 import { eventBus } from '@/core/eventBus';
-import { promoCodeIsQualified, promoCodeUnqualifiedReason } from './cartTotals.selectors';
+import type { AppState } from '@/core/store/state';
+import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
+import { hasUntoldPrices } from './cart.selectors';
+import type { CartState } from './cart.types';
+import { promoCodeIsQualified, promoCodeUnqualifiedReason, withHeldPromoCodes } from './cartTotals.selectors';
+import { isHotelItem } from './lines/cartItem.selectors';
 import { countOf, linesAbove, linesDearer, linesLost, linesWithOtherSeats } from './lines/lineChanges';
 
 declare module '@/core/eventNames' {
@@ -12,38 +17,41 @@ declare module '@/core/eventNames' {
 }
 
 interface Change {
-  /** What was in the cart and is not given up by it. */
-  held: readonly SkuQuantity[];
-  /** What has been sent as the shopper knows it, with its seats and prices. */
-  known: readonly SkuQuantity[];
-  /** The ticket types or rooms that the shopper has last looked at. */
-  offered: readonly OrderItem[];
-  /** Whether they had changed before, and the shopper has not heard of it. */
-  havePricesChanged: boolean;
-  /** Whether a promo code that has taken something off shall do so on. */
-  keepsDiscount: boolean;
-  /** Whether such a code is removed, or makes way for another one. That can raise prices. */
-  givesDiscountUp: boolean;
+  /** What the shopper buys with it. */
+  bought: readonly SkuQuantity[];
+  /** What was in the cart and stays there. */
+  sentAgain: readonly SkuQuantity[];
+  /** What leaves it, though the shopper counts on it. */
+  missed: readonly SkuQuantity[];
+  /** Whether it is about the promo code. */
+  setsPromoCode: boolean;
 }
 
 /** Tells what a change of the cart has brought that the shopper did not mean by it. */
-export const tellCartNews = (order: Order, change: Change): void => {
-  const { held, known, offered, havePricesChanged, keepsDiscount, givesDiscountUp } = change;
-  const after = { cart: order };
-  const lines = order.OrderItems?.OrderItem ?? [];
-  const newLines = lines.filter((line) => countOf(itemsOf(known), line) === 0);
+export const tellCartNews = (
+  before: AppState,
+  after: Pick<CartState, 'OrderItems' | 'PromoCodes' | 'heldPromoCodes'>,
+  { bought, sentAgain, missed, setsPromoCode }: Change,
+): void => {
+  const lines = after.OrderItems?.OrderItem ?? [];
+  // Of tickets only the ids are sent, which stand for their newest prices.
+  const known = itemsOf([...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))]);
+  const newLines = lines.filter((line) => countOf(known, line) === 0);
+  const dearer = [...linesDearer(known, lines), ...linesAbove(getSkus(before), newLines)];
+  const hadDiscount = promoCodeIsQualified(withHeldPromoCodes(before));
+  const hasDiscount = promoCodeIsQualified(withHeldPromoCodes({ cart: after }));
   const news = {
-    havePricesChanged,
-    haveLinesLeft: linesLost(itemsOf(held), lines).length > 0,
-    hasDiscountLeft: keepsDiscount && !promoCodeIsQualified(after),
-    havePricesRisen:
-      !givesDiscountUp && [...linesDearer(itemsOf(known), lines), ...linesAbove(offered, newLines)].length > 0,
+    havePricesChanged: sentAgain.length > 0 && hasUntoldPrices(before),
+    haveLinesLeft: linesLost(itemsOf([...sentAgain, ...missed]), lines).length > 0,
+    hasDiscountLeft: hadDiscount && !hasDiscount && !setsPromoCode,
+    // A code that is given up has kept them down.
+    havePricesRisen: dearer.length > 0 && !(hadDiscount && setsPromoCode),
   };
   if (Object.values(news).includes(true)) {
-    eventBus.emit('cartNews', { ...news, reason: promoCodeUnqualifiedReason(after) });
+    eventBus.emit('cartNews', { ...news, reason: promoCodeUnqualifiedReason({ cart: after }) });
   }
   // For seats whose time has run out, the service holds the best free ones as soon as their line is sent again.
-  const exchanged = linesWithOtherSeats(itemsOf(known), lines);
+  const exchanged = linesWithOtherSeats(known, lines);
   if (exchanged.length > 0) eventBus.emit('seatsExchanged', exchanged);
 };
 

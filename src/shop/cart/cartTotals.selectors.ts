@@ -6,7 +6,7 @@ import { EMPTY_LIST, EMPTY_RECORD } from '@/core/util/empty';
 import { memoizeEach } from '@/core/util/memoizeEach';
 import { add } from '@/core/util/money';
 import { cartItemByItemIdSelector, cartItemsSelector } from './cart.selectors';
-import type { GiftCards } from './cart.types';
+import type { CartState, GiftCards } from './cart.types';
 
 /*
  * What the cart costs, and what takes something off that.
@@ -41,8 +41,13 @@ export const appliedGiftCard = (state: AppState, cardNumber: string) => giftCard
 // Promo codes
 
 interface WithPromoCodes {
-  cart: Pick<Order, 'PromoCodes'>;
+  cart: Pick<CartState, 'PromoCodes' | 'heldPromoCodes'>;
 }
+
+/** For the codes that count for the next purchase: held ones come before those in force. */
+export const withHeldPromoCodes = ({ cart: { heldPromoCodes, PromoCodes } }: WithPromoCodes): WithPromoCodes => ({
+  cart: { PromoCodes: heldPromoCodes ?? PromoCodes },
+});
 
 export const promoCodeListSelector = ({ cart }: WithPromoCodes) => cart.PromoCodes?.PromoCode ?? EMPTY_LIST;
 
