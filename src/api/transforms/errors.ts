@@ -45,6 +45,14 @@ const priceChangeCodes: readonly string[] = Object.values(PRICE_CHANGE_ERROR_COD
 export const errorWithRecords = (errors: readonly ErrorRecord[]): ActionError =>
   Object.assign(new Error(errors[0]?.messageDef.defaultMessage), { errors });
 
+/** The same, told in a text of its own. */
+export const errorWithText = (id: string, defaultMessage: string): ActionError =>
+  errorWithRecords([{ messageDef: { id, defaultMessage } }]);
+
+/** The same, told as the service's error with this code is. It can be about an item. */
+export const errorWithCode = (code: string, parent?: ServiceError['parent']): ActionError =>
+  errorWithRecords(transformErrors([{ '@Code': code, parent }]));
+
 const describe = ({ '@Code': code, parent }: ServiceError, message: MessageDefinition): ErrorRecord => ({
   code,
   messageDef: { id: `api-${code}`, ...message },

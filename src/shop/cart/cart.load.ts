@@ -1,6 +1,6 @@
 import { ProductInfo } from '@/api/api.constants';
 import { isAirHotelItem } from '@/api/records/orderItem.helpers';
-import { errorWithRecords, isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
+import { errorWithText, isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import type { ErrorRecord } from '@/api/types/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order } from '@/api/types/orders';
@@ -30,8 +30,7 @@ export const updateCartStatus = createAction(
 );
 
 /** Makes it one that has failed with an error which the app has found itself. */
-export const failCart = (id: string, defaultMessage: string) =>
-  updateCartStatus(errorWithRecords([{ messageDef: { id, defaultMessage } }]));
+export const failCart = (id: string, defaultMessage: string) => updateCartStatus(errorWithText(id, defaultMessage));
 
 // Loading
 

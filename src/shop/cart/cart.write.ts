@@ -1,6 +1,6 @@
 import { ERROR_CODES, SkuInfo } from '@/api/api.constants';
 import { relockSeats as requestSeatRelock } from '@/api/dromethApi';
-import { errorWithRecords, transformErrors } from '@/api/transforms/errors';
+import { errorWithCode, errorWithRecords } from '@/api/transforms/errors';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { Order, SkuQuantity } from '@/api/types/orders';
 import type { ServiceDateTime } from '@/api/types/values';
@@ -118,11 +118,7 @@ const cartToChange = (state: AppState, cartId: string | null | undefined) => (ma
 
 /** Names the product, when it is known. */
 const soldOut = (entry: SkuQuantity | undefined): ActionError =>
-  errorWithRecords(
-    entry
-      ? transformErrors([{ '@Code': ERROR_CODES.ITEM_NOT_AVAIL, parent: entry.sku }])
-      : [{ messageDef: GENERAL_CART_ERROR }],
-  );
+  entry ? errorWithCode(ERROR_CODES.ITEM_NOT_AVAIL, entry.sku) : errorWithRecords([{ messageDef: GENERAL_CART_ERROR }]);
 
 // Buying
 

@@ -1,5 +1,5 @@
 import { ERROR_CODES } from '@/api/api.constants';
-import { errorWithRecords, isBookedAlready, recordsOfRefusal, transformErrors } from '@/api/transforms/errors';
+import { errorWithCode, errorWithText, isBookedAlready, recordsOfRefusal } from '@/api/transforms/errors';
 import { type ActionError, createAction, type StoreApi } from '@/core/actionKit';
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
@@ -59,27 +59,16 @@ const bookingFound = ({ dispatch, getState }: StoreApi): ActionError => {
   return found;
 };
 
-const alreadyBooked = () => errorWithRecords(transformErrors([{ '@Code': ERROR_CODES.CART_ALREADY_BOOKED }]));
+const alreadyBooked = () => errorWithCode(ERROR_CODES.CART_ALREADY_BOOKED);
 
 const earlierBooked = () =>
-  errorWithRecords([
-    {
-      messageDef: {
-        id: 'earlier-order-booked',
-        defaultMessage: 'Your earlier order has gone through. This would be a second one: check it before you pay.',
-      },
-    },
-  ]);
+  errorWithText(
+    'earlier-order-booked',
+    'Your earlier order has gone through. This would be a second one: check it before you pay.',
+  );
 
 const bookingNotFound = () =>
-  errorWithRecords([
-    {
-      messageDef: {
-        id: 'order-not-found',
-        defaultMessage: "We can't find your order yet. Check your e-mail before you pay again.",
-      },
-    },
-  ]);
+  errorWithText('order-not-found', "We can't find your order yet. Check your e-mail before you pay again.");
 
 /** Finds out about a booking of which the shopper has not heard yet, and gives what to tell. Rejects without a response. */
 export const outcomeOf = async (booking: UnconfirmedBooking, api: StoreApi): Promise<ActionError> => {

@@ -1,5 +1,5 @@
 import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
-import { errorWithRecords, recordsOfRefusal, refusesToken, transformErrors } from '@/api/transforms/errors';
+import { errorWithCode, recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
 import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
 import { STATUS } from '@/core/forms/forms.constants';
@@ -171,8 +171,7 @@ const updateAfter = (failure: ActionError, { cart }: AppState) => {
   return codes?.includes(ERROR_CODES.SYSTEM) ? updateCartToMatchStore() : undefined;
 };
 
-const priceChanged = () =>
-  updateCartStatus(errorWithRecords(transformErrors([{ '@Code': PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE }])));
+const priceChanged = () => updateCartStatus(errorWithCode(PRICE_CHANGE_ERROR_CODES.TOTAL_CHANGE));
 
 const cartChanged = () =>
   failCart('cart-changed', 'Your cart has changed meanwhile. Please check it, and the names, before you pay.');
