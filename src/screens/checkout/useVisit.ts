@@ -8,7 +8,7 @@ import { memoizeEach } from '@/core/util/memoizeEach';
 import { useIsInFront } from '@/navigation/toolkit';
 import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
 import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
-import { cartItemsSelector, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, isCartBookedSelector, linesAsText } from '@/shop/cart/cart.selectors';
 
 /** Counts up when the shopper comes back to it, but cannot go on where it was. */
 export const useVisit = (isConfirmation: boolean): number => {
@@ -49,14 +49,14 @@ const lastVisit = memoizeEach((_: Store): Visit => ({}));
 const noteVisit = (store: Store): void => {
   const visit = lastVisit(store);
   const state = store.getState();
-  visit.lines = namesOfLines(state);
+  visit.lines = linesAsText(state);
   // A guest who signs in keeps what they have typed.
   visit.signInId = hasLogin(state) ? signInId(state) : undefined;
   const { values } = guestInfoForm(state);
   visit.roomOptions = new Map(roomOptionFields(state).map(({ name, fieldKey }) => [name, values[fieldKey]]));
   visit.stopWatching?.();
   visit.stopWatching = store.subscribe(() => {
-    if (namesOfLines(store.getState()) === visit.lines) return;
+    if (linesAsText(store.getState()) === visit.lines) return;
     visit.lines = undefined;
     visit.stopWatching?.();
   });
@@ -67,7 +67,7 @@ export const isOutdated = (store: Store): boolean => {
   const state = store.getState();
   const { lines, signInId: before = signInId(state) } = lastVisit(store);
   // After a change without a response, nobody knows yet which lines there are.
-  return lines !== namesOfLines(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
+  return lines !== linesAsText(state) || before !== signInId(state) || state.cart.isUnconfirmed === true;
 };
 
 const roomOptionFields = (state: AppState) =>

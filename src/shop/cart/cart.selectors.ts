@@ -51,7 +51,7 @@ export const cartItemsSkuQuantitiesSelector = createSelector([cartItemsSelector]
 );
 
 /** What the travelers' form counts on, as a text to compare. Seats that are locked anew keep it. */
-export const namesOfLines = createSelector([cartItemsSelector], (items): string =>
+export const linesAsText = createSelector([cartItemsSelector], (items): string =>
   items.map((item) => `${item['@EquivalencyKey']} ${quantityForCartItem(item)}`).join('\n'),
 );
 

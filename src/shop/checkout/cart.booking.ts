@@ -14,7 +14,7 @@ import { guestNamesHaveDuplicates } from '@/shop/account/travelers.selectors';
 import { failCart, loadCart, updateCartStatus } from '@/shop/cart/cart.load';
 import type { NoncePayload } from '@/shop/cart/cart.orderBuilder';
 import { cartBooked, findSpentGiftCard, payPalStatusSet, payPalTokenRequested } from '@/shop/cart/cart.payments';
-import { cartItemsSelector, hasCartStepFailed, isCartBookedSelector, namesOfLines } from '@/shop/cart/cart.selectors';
+import { cartItemsSelector, hasCartStepFailed, isCartBookedSelector, linesAsText } from '@/shop/cart/cart.selectors';
 import {
   type CartStatus,
   STATE_CREATED,
@@ -129,7 +129,7 @@ const validateAndPay = async (
     await dispatch(updateCartToMatchStore());
     const hasOtherSeats = linesWithOtherSeats(cartItemsSelector(before), cartItemsSelector(getState())).length > 0;
     // The shopper is only just told of them, or of lines that have left.
-    if (hasOtherSeats || namesOfLines(getState()) !== namesOfLines(before)) return undefined;
+    if (hasOtherSeats || linesAsText(getState()) !== linesAsText(before)) return undefined;
   }
   if (!isBookable()) return undefined;
   const state = getState();
@@ -139,7 +139,7 @@ const validateAndPay = async (
   const update = validated.error && updateAfter(validated.payload, state);
   const updated = update && (await dispatch(update));
   // The service may also have lost a line, and say nothing of it.
-  if (namesOfLines(getState()) !== namesOfLines(state)) dispatch(cartChanged());
+  if (linesAsText(getState()) !== linesAsText(state)) dispatch(cartChanged());
   else if (updated && isDearerThan(shown, getState())) dispatch(priceChanged());
   else if (validated.error && updated && !updated.error) dispatch(updateCartStatus(validated.payload));
   if (hasCartStepFailed(getState(), validated)) return undefined;
