@@ -41,10 +41,6 @@ export interface CartWrite extends QuantityCheck {
   cartId?: string | null;
   /** An empty one stands for none. By default it is the one that the shopper has entered, else the one in force. */
   promoCode?: string;
-  /** Whether entries in a new quantity are searched for again. */
-  updateQuantities?: boolean;
-  /** Entries that were searched for again stay in their places, not behind the others. */
-  keepsOrder?: boolean;
 }
 
 type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | typeof CONSTANTS.REMOVE_FROM_CART;
@@ -64,46 +60,42 @@ interface Change extends CartWrite {
  * Writes the cart. Entries that are sold out are left out; but when nothing remains of what the shopper wants to buy, the
  * write fails, since the service would empty the cart and call it created.
  */
-const writeCart =
-  (type: WriteType, { cartId, promoCode, updateQuantities = true, keepsOrder = false, ...change }: Change) =>
-  async (api: StoreApi) => {
-    const { skuQuantities, bought = [], isMissed = () => false, places = keepsOrder && skuQuantities } = change;
-    const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
-    const missed = cartItemsSkuQuantitiesSelector(api.getState()).filter(
-      (line) => !skuQuantities.includes(line) && isMissed(line.sku),
-    );
-    const checked = updateQuantities
-      ? await checkQuantities(api.getState(), change)
-      : skuQuantities.map((entry) => ({ entry, offers: [entry] }));
-    if (keepsOrder) checked.sort((a, b) => skuQuantities.indexOf(a.entry) - skuQuantities.indexOf(b.entry));
-    const offersFor = (entries: readonly SkuQuantity[]) =>
-      checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
+const writeCart = (type: WriteType, change: Change) => async (api: StoreApi) => {
+  const { skuQuantities, promoCode, bought = [], isMissed = () => false } = change;
+  const places = change.places ?? (change.keepsOrder && skuQuantities);
+  const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
+  const missed = cartItemsSkuQuantitiesSelector(api.getState()).filter(
+    (line) => !skuQuantities.includes(line) && isMissed(line.sku),
+  );
+  const checked = await checkQuantities(api.getState(), change);
+  const offersFor = (entries: readonly SkuQuantity[]) =>
+    checked.flatMap(({ entry, offers }) => (entries.includes(entry) ? offers : []));
 
-    const state = api.getState();
-    const codes = withHeldPromoCodes(state);
-    const content = {
-      cartId: cartToChange(state, cartId),
-      skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
-      promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(codes)?.Name),
-    };
-    const offersBought = offersFor(bought);
-    const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
-    if (change.bought && isSoldOut) return failedWrite(type, soldOut(bought[0]));
-
-    const setsPromoCode = promoCode !== undefined;
-    const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
-
-    const write = async () => {
-      const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
-      const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
-      if (places) travelersFollow(api, places, isLeft);
-      const areCodesHeld = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
-      const cart = { ...order, heldPromoCodes: areCodesHeld ? codes.cart.PromoCodes : undefined };
-      tellCartNews(state, cart, { bought, sentAgain, missed, setsPromoCode });
-      return cart;
-    };
-    return writeAction(type, write());
+  const state = api.getState();
+  const codes = withHeldPromoCodes(state);
+  const content = {
+    cartId: cartToChange(state, change.cartId),
+    skuQuantities: sellable(checked.flatMap(({ offers }) => offers)),
+    promoCode: promoCode ?? (state.cart.EnteredPromoCode || firstPromoCodeDetailsSelector(codes)?.Name),
   };
+  const offersBought = offersFor(bought);
+  const isSoldOut = !offersBought.some((offer) => content.skuQuantities.includes(offer));
+  if (change.bought && isSoldOut) return failedWrite(type, soldOut(bought[0]));
+
+  const setsPromoCode = promoCode !== undefined;
+  const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
+
+  const write = async () => {
+    const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
+    const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
+    if (places) travelersFollow(api, places, isLeft);
+    const areCodesHeld = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
+    const cart = { ...order, heldPromoCodes: areCodesHeld ? codes.cart.PromoCodes : undefined };
+    tellCartNews(state, cart, { bought, sentAgain, missed, setsPromoCode });
+    return cart;
+  };
+  return writeAction(type, write());
+};
 
 const writeAction = (type: WriteType, order: Promise<Order>) => createAction(type, () => order)();
 
@@ -240,8 +232,7 @@ export const repriceCart = (promoCode = '') =>
     const skuQuantities = unorderedCartItemsSelector(state).flatMap(
       (item) => lines.find(({ sku }) => sku === item) ?? [],
     );
-    const change = { cartId, skuQuantities, promoCode, updateQuantities: false, places: lines };
-    return writeCart(CONSTANTS.CREATE_CART, change);
+    return writeCart(CONSTANTS.CREATE_CART, { cartId, skuQuantities, promoCode, places: lines });
   });
 
 /** Removes lines by their ids or, with `shouldUseIndices`, by their places on the screen. */

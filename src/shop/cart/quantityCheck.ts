@@ -17,6 +17,10 @@ export interface QuantityCheck {
   /** Takes whatever the service finds, in any quantity. */
   skipFilter?: boolean;
   shouldUpdateQuanityForHotels?: boolean;
+  /** Whether entries in a new quantity are searched for again at all. */
+  updateQuantities?: boolean;
+  /** They then stay in their places, not behind the others. */
+  keepsOrder?: boolean;
 }
 
 /** What has become of an entry. */
@@ -37,15 +41,17 @@ export const checkQuantities = async (
     originalQuery = loadedSkusQuerySelector(state),
     skipFilter = false,
     shouldUpdateQuanityForHotels = true,
+    updateQuantities = true,
+    keepsOrder = false,
   }: QuantityCheck,
 ): Promise<CheckedEntry[]> => {
   const held = cartItemsSkuQuantitiesSelector(state);
   const heldQuantities = new Map(held.map(({ sku, qty }) => [equivalencyKey(sku), qty]));
   const isUnchanged = (entry: SkuQuantity) => {
     const { sku, qty } = entry;
+    if (!updateQuantities || held.includes(entry)) return true;
     const productType = productTypeForCartItem(sku);
-    if (held.includes(entry) || productType === PRODUCT_TYPE.AIR || productType === PRODUCT_TYPE.RESTAURANT)
-      return true;
+    if (productType === PRODUCT_TYPE.AIR || productType === PRODUCT_TYPE.RESTAURANT) return true;
     const isInQuantity = !sku.Availability || (quantityForCartItem(sku) ?? 0) === qty;
     return isInQuantity && heldQuantities.get(equivalencyKey(sku)) === qty;
   };
@@ -61,11 +67,13 @@ export const checkQuantities = async (
 
   const asTheyAre = (entries: readonly SkuQuantity[]) => entries.map((entry) => ({ entry, offers: [entry] }));
   const changed = skuQuantities.filter((entry) => !isUnchanged(entry));
-  return [
+  const checked = [
     ...asTheyAre(skuQuantities.filter(isUnchanged)),
     ...(await Promise.all(changed.filter((entry) => !isKeptRoom(entry)).map(search))),
     ...asTheyAre(changed.filter(isKeptRoom)),
   ];
+  if (!keepsOrder) return checked;
+  return checked.sort((a, b) => skuQuantities.indexOf(a.entry) - skuQuantities.indexOf(b.entry));
 };
 
 const findInQuantity = async ({ sku, qty }: SkuQuantity, originalQuery?: SearchQuery) => {
