@@ -4,11 +4,10 @@ import type { StoreApi } from '@/core/actionKit';
 import { FEATURES } from '@/core/features/features';
 import { getFeature } from '@/core/features/featureToggle.selectors';
 import { memoizeEach } from '@/core/util/memoizeEach';
-import { updateCartStatus } from '@/shop/cart/cart.load';
 import { cartItemsSelector, mayBeBooked } from '@/shop/cart/cart.selectors';
 import { removeFromCart } from '@/shop/cart/cart.write';
 import { countOf } from '@/shop/cart/lines/lineChanges';
-import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
+import { canChangeCart } from '@/shop/cart/unconfirmedBooking';
 import { ticketTypesWithAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
 import { type SeatsReleased, unassignSeats } from '@/shop/tickets/skuSeating/skuSeating.actions';
 
@@ -82,12 +81,7 @@ export const removeReleasedItems = (api: StoreApi): Promise<boolean> => {
   const remove = async () => {
     const released = [...releases.ticketTypes];
     if (released.length === 0 && !api.getState().cart.unconfirmedBooking) return true;
-    const { failure } = await api.dispatch(ensureCartChangeable());
-    if (failure) {
-      // A cart that turns out to be paid is given up, and its errors with it.
-      api.dispatch(updateCartStatus(failure));
-      return false;
-    }
+    if (!(await canChangeCart(api))) return false;
     const cartItemIds = cartItemsSelector(api.getState())
       .filter((item) => released.some((ticketType) => isLineOf(item, ticketType)))
       .map((item) => item['@ItemId']);

@@ -8,11 +8,11 @@ import type { Instrumentation } from '@/core/instrumentation';
 import type { AppState } from '@/core/store/state';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
-import { goToCart, goToOrbelCart, updateCartStatus } from '@/shop/cart/cart.load';
+import { goToCart, goToOrbelCart } from '@/shop/cart/cart.load';
 import { cartIdSelector, cartItemsSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, performanceOf, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
-import { ensureCartChangeable } from '@/shop/cart/unconfirmedBooking';
+import { canChangeCart } from '@/shop/cart/unconfirmedBooking';
 import { acknowledgeCartErrors, goToBilling } from '@/shop/checkout/cart.checkout';
 import { selectedSkuQuantitiesSelector } from '@/shop/tickets/productSkus/chosenSkus.selectors';
 import { resetSelectedSkuForm } from '@/shop/tickets/productSkus/productSkus.actions';
@@ -170,11 +170,7 @@ export const addToCart_goToCart =
     const chosen = selectedSkuQuantitiesSelector(getState());
     const obstacle = await findObstacle(api);
     if (obstacle) return obstacle;
-    const { failure } = await dispatch(ensureCartChangeable());
-    if (failure) {
-      dispatch(updateCartStatus(failure));
-      return setSkuFormCartErrorDefinitions(api);
-    }
+    if (!(await canChangeCart(api))) return setSkuFormCartErrorDefinitions(api);
     const before = getState();
     const isReplaced = makesWay(before, isAll);
     const skuQuantities = skuQuantitiesForCreateOrderSelector(before, {

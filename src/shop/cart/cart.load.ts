@@ -95,7 +95,7 @@ export const loadCart = (cartId: string | null | undefined) => (api: StoreApi) =
   revision: revisionOf(api.getState()),
 });
 
-export interface EnsuredCart extends Action {
+interface EnsuredCart extends Action {
   /** What the service says of a cart that it no longer sells. */
   errors?: ErrorRecord[];
   /** Why nothing may be bought now. */

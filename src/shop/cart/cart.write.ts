@@ -28,7 +28,7 @@ import { quantityForCartItem } from './lines/cartItem.selectors';
 import { hasMemberPrice, roomInfoOf } from './lines/hotelItem.selectors';
 import { checkQuantities, type QuantityCheck } from './quantityCheck';
 import { sellable, sendCart } from './sendCart';
-import { ensureCartChangeable } from './unconfirmedBooking';
+import { findCartObstacle } from './unconfirmedBooking';
 
 /*
  * Each change works out the whole new content of the cart, `sendCart` sends it, and `tellCartNews` tells what has come back
@@ -120,8 +120,8 @@ export const createCart =
   async (api: StoreApi) => {
     const { dispatch, getState } = api;
     // The shopper may have paid for the same already.
-    const { failure } = getState().cart.unconfirmedBooking ? await dispatch(ensureCartChangeable()) : {};
-    if (failure) return failedWrite(CONSTANTS.CREATE_CART, failure);
+    const obstacle = getState().cart.unconfirmedBooking && (await findCartObstacle(api));
+    if (obstacle) return failedWrite(CONSTANTS.CREATE_CART, obstacle);
     const isBooked = isCartBookedSelector(getState());
     if (isBooked) dispatch(resetCart());
     const cartId = isBooked ? undefined : write.cartId;
@@ -141,8 +141,8 @@ export const addToCart =
     const { dispatch, getState } = api;
     const { skuQuantities: bought } = write;
     if (isCartBookedSelector(getState())) dispatch(resetCart());
-    const { failure } = await dispatch(ensureCartChangeable());
-    if (failure) return failedWrite(CONSTANTS.ADD_TO_CART, failure);
+    const obstacle = await findCartObstacle(api);
+    if (obstacle) return failedWrite(CONSTANTS.ADD_TO_CART, obstacle);
 
     const others = cartItemsSkuQuantitiesSelector(getState()).filter(({ sku }) => !makesWay(sku));
     const index = startIndex ?? bought.length;
@@ -204,10 +204,10 @@ const dayOf = (text: ServiceDateTime | undefined) => orbelDateFromServerString(t
 /** Changes the cart once its lines are known. What is booked stays as it is. */
 const changeCart =
   <Change extends Dispatchable>(type: WriteType, change: (state: AppState, cartId: string) => Change) =>
-  async ({ dispatch, getState }: StoreApi) => {
-    const { failure } = await dispatch(ensureCartChangeable());
-    if (failure) return failedWrite(type, failure);
-    const state = getState();
+  async (api: StoreApi) => {
+    const obstacle = await findCartObstacle(api);
+    if (obstacle) return failedWrite(type, obstacle);
+    const state = api.getState();
     const cartId = cartIdSelector(state);
     return cartId && !isCartBookedSelector(state) ? change(state, cartId) : NOOP;
   };

@@ -4,7 +4,7 @@ import { type ActionError, createAction, type StoreApi } from '@/core/actionKit'
 import { MILLIS_IN } from '@/core/util/time';
 import { delay, timeout } from '@/core/util/timing';
 import { CONSTANTS } from './cart.constants';
-import { ensureCartLoaded, type EnsuredCart, resetCart } from './cart.load';
+import { ensureCartLoaded, resetCart, updateCartStatus } from './cart.load';
 import { loadOrder } from './cart.orderBuilder';
 import { mayBeBooked } from './cart.selectors';
 import type { UnconfirmedBooking } from './cart.types';
@@ -85,17 +85,22 @@ export const newsOfDoubted = async (booking: UnconfirmedBooking, api: StoreApi):
 };
 
 /**
- * Loads the cart for whoever means to change it. One that may still be being booked, as after a restart, would change under
- * the payment: the shopper first hears what became of it.
+ * Loads the cart for whoever means to change it, and gives what stands against that. One that may still be being booked, as
+ * after a restart, would change under the payment: the shopper first hears what became of it.
  */
-export const ensureCartChangeable =
-  () =>
-  async (api: StoreApi): Promise<EnsuredCart> => {
-    const { dispatch, getState } = api;
-    const loaded = await dispatch(ensureCartLoaded());
-    const { unconfirmedBooking } = getState().cart;
-    if (loaded.failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return loaded;
-    const failure = await outcomeOf(unconfirmedBooking, api).catch((unanswered: ActionError) => unanswered);
-    if (isBookedAlready(recordsOfRefusal(failure))) dispatch(resetCart());
-    return { ...loaded, failure };
-  };
+export const findCartObstacle = async (api: StoreApi): Promise<ActionError | undefined> => {
+  const { failure } = await api.dispatch(ensureCartLoaded());
+  const { unconfirmedBooking } = api.getState().cart;
+  if (failure || !unconfirmedBooking || unconfirmedBooking.isInDoubt) return failure;
+  const outcome = await outcomeOf(unconfirmedBooking, api).catch((unanswered: ActionError) => unanswered);
+  if (isBookedAlready(recordsOfRefusal(outcome))) api.dispatch(resetCart());
+  return outcome;
+};
+
+/** The same for a flow of several steps. What stands against it is left in the cart as its error. */
+export const canChangeCart = async (api: StoreApi): Promise<boolean> => {
+  const obstacle = await findCartObstacle(api);
+  // A cart that turns out to be paid is given up, and its errors with it.
+  if (obstacle) api.dispatch(updateCartStatus(obstacle));
+  return !obstacle;
+};
