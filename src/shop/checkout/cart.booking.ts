@@ -1,4 +1,5 @@
 import { ERROR_CODES, PAYMENT_TYPES, PRICE_CHANGE_ERROR_CODES } from '@/api/api.constants';
+import type { ValidationOptions } from '@/api/dromethApi';
 import { errorWithCode, recordsOfRefusal, refusesToken } from '@/api/transforms/errors';
 import type { Action, ActionError, StoreApi, Thunk } from '@/core/actionKit';
 import { clearFormErrors, commitForm, resetForm, updateFormStatus } from '@/core/forms/forms.actions';
@@ -41,6 +42,8 @@ import { guestInfoInvalid, markRepeatedNames, updateBillingNamesFromGuestInfo, v
  */
 
 const bookable: readonly CartStatus[] = [STATE_CREATED, STATE_LOADED, STATE_MODIFIED, STATE_ERROR_SEEN];
+
+const isBookable = ({ cart }: AppState): boolean => bookable.includes(cart.status);
 
 const forms = [guestInfoForm, billingForm, travelInsuranceForm];
 
@@ -123,26 +126,8 @@ const validateAndPay = async (
   api: StoreApi,
 ): Promise<NextStep> => {
   const { dispatch, getState } = api;
-  const isBookable = () => bookable.includes(getState().cart.status);
-  if (isBookable() && getState().cart.isUnconfirmed) {
-    const before = getState();
-    await dispatch(updateCartToMatchStore());
-    const hasOtherSeats = linesWithOtherSeats(cartItemsSelector(before), cartItemsSelector(getState())).length > 0;
-    // The shopper is only just told of them, or of lines that have left.
-    if (hasOtherSeats || linesAsText(getState()) !== linesAsText(before)) return undefined;
-  }
-  if (!isBookable()) return undefined;
-  const state = getState();
-  const validated = await dispatch(
-    validateCart(guestInfoForm(state), travelInsuranceForm(state), { shouldValidateOrderResponse }),
-  );
-  const update = validated.error && updateAfter(validated.payload, state);
-  const updated = update && (await dispatch(update));
-  // The service may also have lost a line, and say nothing of it.
-  if (linesAsText(getState()) !== linesAsText(state)) dispatch(cartChanged());
-  else if (updated && isDearerThan(shown, getState())) dispatch(priceChanged());
-  else if (validated.error && updated && !updated.error) dispatch(updateCartStatus(validated.payload));
-  if (hasCartStepFailed(getState(), validated)) return undefined;
+  if (!isBookable(getState()) || !(await isAsSeen(api))) return undefined;
+  if (!(await isValid({ shouldValidateOrderResponse }, shown, api))) return undefined;
   await dispatch(registerProfileAtCheckout(guestInfoForm, billingForm));
 
   const { cart } = getState();
@@ -160,6 +145,32 @@ const validateAndPay = async (
     if (cart.PayPal?.status !== PAYPAL_STATUS.CONTINUE) return undefined;
   }
   return bookAndConfirm(confUrl, noncePayload, api);
+};
+
+/**
+ * Whether the cart is what the shopper has seen. After a change without a response it is sent again: of other seats, or of
+ * lines that have left, they have only just been told then.
+ */
+const isAsSeen = async ({ dispatch, getState }: StoreApi): Promise<boolean> => {
+  const before = getState();
+  if (!before.cart.isUnconfirmed) return true;
+  await dispatch(updateCartToMatchStore());
+  const after = getState();
+  const hasOtherSeats = linesWithOtherSeats(cartItemsSelector(before), cartItemsSelector(after)).length > 0;
+  return isBookable(after) && !hasOtherSeats && linesAsText(after) === linesAsText(before);
+};
+
+/** Whether the service would book the cart. What is wrong with it is left there as its error. */
+const isValid = async (options: ValidationOptions, shown: Sums, { dispatch, getState }: StoreApi): Promise<boolean> => {
+  const state = getState();
+  const validated = await dispatch(validateCart(guestInfoForm(state), travelInsuranceForm(state), options));
+  const update = validated.error && updateAfter(validated.payload, state);
+  const updated = update && (await dispatch(update));
+  // The service may also have lost a line, and say nothing of it.
+  if (linesAsText(getState()) !== linesAsText(state)) dispatch(cartChanged());
+  else if (updated && isDearerThan(shown, getState())) dispatch(priceChanged());
+  else if (validated.error && updated && !updated.error) dispatch(updateCartStatus(validated.payload));
+  return !hasCartStepFailed(getState(), validated);
 };
 
 /** What brings a cart that the service has refused to check up to date, so that the next press can pay for it. */
