@@ -116,6 +116,15 @@ test('a commit stores and checks what the inputs hold, whatever was stored befor
   expect(form().meta.status).toBe(STATUS.COMMITTED);
 });
 
+test.each([
+  ['4111111111111111', '4111 1111 1111 1111'],
+  ['٤١١١ 1111 ۱۱۱۱ １１１１', '4111 1111 1111 1111'],
+])('the card number %s reads %s', async (typed, shown) => {
+  await show(<CreditCardField label="Card" keyboardType="number-pad" />);
+  fireEvent.changeText(field('Card'), typed);
+  expect(field('Card')).toHaveProp('value', shown);
+});
+
 test('a field that shows nothing does not stop a commit', async () => {
   const { form, commit } = await show(
     <Form formSelector={billingForm}>

@@ -70,10 +70,9 @@ const Entry = ({
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
 
-  const written = (typed: string) => {
-    if (type) return toMasked(type, typed, optionsFor(options, typed));
-    // Keyboards put a space behind the address that they suggest.
-    return rest.keyboardType === 'email-address' ? typed.replaceAll(' ', '') : typed;
+  const written = (entered: string) => {
+    const typed = asTyped(entered, rest.keyboardType);
+    return type ? toMasked(type, typed, optionsFor(options, typed)) : typed;
   };
   const [held, setHeld] = useState({ text: written(textOrEmpty(defaultValue)), given: defaultValue });
   if (held.given !== defaultValue) setHeld({ text: written(textOrEmpty(defaultValue)), given: defaultValue });
@@ -175,6 +174,23 @@ const Entry = ({
     </FieldFrame>
   );
 };
+
+/** The text without what the keyboards of some phones make of it. */
+const asTyped = (text: string, keyboard: TextFieldProps['keyboardType']) => {
+  // They put a space behind the address that they suggest.
+  if (keyboard === 'email-address') return text.replace(/\s/g, '');
+  return keyboard === 'number-pad' || keyboard === 'phone-pad' ? withWesternDigits(text) : text;
+};
+
+/** Number pads write the digits of the phone's country, which no card and no service knows. */
+const withWesternDigits = (text: string) =>
+  text.replace(/\D/g, (sign) => {
+    const digit = ZEROS.map((zero) => sign.charCodeAt(0) - zero).find((value) => value >= 0 && value <= 9);
+    return String(digit ?? sign);
+  });
+
+/** The Arabic, the Persian, the Hindi and the full-width one. */
+const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
 
 const optionsFor = (options: NonNullable<TextFieldProps['options']>, text: string): MaskOptions =>
   typeof options === 'function' ? options(text) : options;
