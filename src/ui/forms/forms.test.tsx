@@ -11,6 +11,7 @@ import { useSelector } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import { CreditCardField, Dropdown, FieldManifold, Form, TextField, useFormBinding } from '.';
 import type { FieldProps } from './fieldProps';
+import { PhoneField } from './fields/PhoneField';
 import type { TextFieldProps } from './fields/TextField';
 
 beforeEach(() => jest.useFakeTimers());
@@ -125,6 +126,12 @@ test.each([
   await show(<CreditCardField label="Card" keyboardType="number-pad" />);
   fireEvent.changeText(field('Card'), typed);
   expect(field('Card')).toHaveProp('value', shown);
+});
+
+test('the number of an extension is no part of the telephone number', async () => {
+  const mask = { mask: '9-999-999-9999' };
+  await show(<PhoneField label="Phone" type="custom" options={mask} defaultValue="(702) 555-1234 ext. 12" />);
+  expect(field('Phone')).toHaveProp('value', '7-025-551-234');
 });
 
 test('a field that shows nothing does not stop a commit', async () => {

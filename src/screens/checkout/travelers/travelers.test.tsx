@@ -126,8 +126,8 @@ test.each([
 
 test('a number from abroad keeps all its digits', async () => {
   const { read } = await review({ sku: 4011, qty: 1, start: day }, flight);
-  enter('Phone Number', '+44 20 7946 0958');
-  expect(removeNonDigits(String(read(billingForm).values.phone))).toBe('442079460958');
+  enter('Phone Number', '+44 (0) 20 7946 0958');
+  expect(removeNonDigits(String(read(billingForm).values.phone))).toBe('4402079460958');
 });
 
 test('any part of the app can lead to the first traveler', async () => {
