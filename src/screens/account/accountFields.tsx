@@ -17,7 +17,7 @@ interface NameFieldsProps {
 }
 
 export const NameFields = ({ required = false, firstName, lastName }: NameFieldsProps) => {
-  const shared = { required, validate: required ? requiredRules : undefined, returnKeyType: 'next' } as const;
+  const shared = { required, validate: required ? nameRules : undefined, returnKeyType: 'next' } as const;
   return (
     <>
       <TextField
@@ -74,6 +74,8 @@ const validators = makeValidators(formatMessage, {
 });
 
 const requiredRules = validators().required();
+/** A name of blanks is none: requests leave them out. */
+const nameRules = (name: unknown) => requiredRules(String(name ?? '').trim());
 const emailRules = validators().required().email();
 const passwordRules = requiredRules;
 const newPasswordRules = validators().required().isLength({ min: 7 }).isPassword();

@@ -7,13 +7,15 @@ const { controls } = sandbox;
 test('a registration is sent once its fields are in order, and can be refused', async () => {
   await renderScreen('Register');
   type('First Name', 'Cleo');
-  type('Last Name', 'Okafor');
+  type('Last Name', ' ');
   type('Email Address', 'ann@example.com');
   type('Password', 'abc');
   press('Register');
   await screen.findByText('Your password does not meet the requirements.');
+  screen.getByText('Field is required.');
   expect(controls.requests('RegisterProfileRequest')).toEqual([]);
 
+  type('Last Name', 'Okafor');
   type('Password', 'Sandbox-1');
   press('Register');
   await screen.findByText('There is already an account with this email address.');
