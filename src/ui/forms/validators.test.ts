@@ -42,6 +42,7 @@ test.each<[string, Add, unknown[], unknown[]]>([
   ['equals', (list) => list.equals({ target: 'a' }), ['a'], ['A', undefined]],
   ['email', (list) => list.email(), ['ann@example.com'], ['ann@example', '']],
   ['firstAndLastName', (list) => list.firstAndLastName(), [' Ann Li '], ['Ann', 'Ann L', 'Ann  Li', 'Ann B Li']],
+  ['properName', (list) => list.properName({ min: 2 }), ['Lê', 'O\u0308z', 'Đỗ'], ['L.', '--', '李小龍']],
   ['cleanAirTravelerName', (list) => list.cleanAirTravelerName(), ['José', ''], ['李']],
   ['properAirTravelerName', (list) => list.properAirTravelerName({ min: 2 }), ['Éa'], ['É1', '']],
   [

@@ -42,7 +42,7 @@ const rules = {
   }),
   email: (values: Values): Rule => ({ passes: (value) => checks.isEmail(textOrEmpty(value)), values }),
   properName: ({ min = 1, max = 30, ...values }: Values & { min?: number; max?: number }): Rule => ({
-    passes: (value) => isWithin(lettersOf(textOrEmpty(value)).length, min, max),
+    passes: (value) => isWithin(textOrEmpty(value).normalize().replace(NO_LATIN_LETTER, '').length, min, max),
     values: { min, max, ...values },
   }),
   firstAndLastName: (values: Values): Rule => ({
@@ -166,6 +166,9 @@ const TEST_CARD = /54[01][2-8]9{12}/;
 const DATE = /\u200e?\d\d?\u200e?\/\u200e?\d\d?\u200e?\/\u200e?\d{4}/;
 
 const isWithin = (length: number, min: number, max = Infinity) => length >= min && length <= max;
+
+/** Letters with accents and the like are letters, too: "Lê", "Öz" and "Đỗ" are whole names. */
+const NO_LATIN_LETTER = /[^a-zÀ-ɏḀ-ỿ]/gi;
 
 const lettersOf = (text: string) => text.replace(/[^a-z]/gi, '');
 
