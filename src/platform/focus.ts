@@ -9,7 +9,10 @@ export const colorFocusRing =
   () =>
     undefined;
 
-/** Takes a screen reader, or in a browser the keyboard too, to a view; not when it is inside already. */
+/**
+ * Takes a screen reader, or in a browser the keyboard too, to a view; not when it is inside already. Give the view
+ * `collapsable={false}`, unless it is animated or can be seen: phones leave out what only holds others.
+ */
 export const moveFocus = (view: View | null): void => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 };

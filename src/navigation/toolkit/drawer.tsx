@@ -100,7 +100,14 @@ function MenuHost({
       <NavigationContext value={own}>
         <NavigationRouteContext value={MENU}>
           <ScreenInFront value={!isHidden}>
-            <View ref={menu} tabIndex={-1} style={isHidden ? styles.hidden : styles.shown}>
+            <View
+              ref={menu}
+              collapsable={false}
+              role="group"
+              aria-label="Menu"
+              tabIndex={-1}
+              style={isHidden ? styles.hidden : styles.shown}
+            >
               {children}
             </View>
           </ScreenInFront>

@@ -110,6 +110,7 @@ export const BottomSheet = <Item,>({
       <KeyboardAvoidingBox behavior="padding" style={styles.box}>
         <View
           ref={box}
+          collapsable={false} // Else a phone has no such view, and a screen reader stays outside.
           role="dialog"
           aria-modal
           aria-label={label}

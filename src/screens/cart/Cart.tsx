@@ -57,7 +57,7 @@ export const Cart = () => {
   return (
     <LayoutStaticHeader title="Cart">
       <Indicator fullScreen shouldDisplay={isBusy}>
-        <View ref={content} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
+        <View ref={content} collapsable={false} role="group" aria-label="Items" tabIndex={-1} style={styles.content}>
           {items.length > 0 ? <FilledCart /> : <EmptyCart isSettled={wasLoaded && !isBusy} onRetry={load} />}
         </View>
       </Indicator>
