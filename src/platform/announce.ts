@@ -1,7 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
-import { os } from './os';
 
-/** Android and browsers read out what appears with the role "alert" or "status"; iOS has to be told. */
-export const announce = (text: string): void => {
-  if (os === 'ios') AccessibilityInfo.announceForAccessibility(text);
-};
+/**
+ * Browsers read out what appears with the role "alert" or "status"; a phone's screen reader has to be told. Android would
+ * read a view with `aria-live` a second time.
+ */
+export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

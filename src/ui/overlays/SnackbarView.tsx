@@ -102,7 +102,6 @@ export const SnackbarView = ({
       <Animated.View
         {...swipe.panHandlers}
         role="alert"
-        aria-live="polite"
         onFocus={() => setHeld(true)}
         onBlur={() => setHeld(false)}
         style={[

@@ -86,7 +86,7 @@ export const QuantitySelect = ({
         disabled={count === 0 || count < min || (canNotBeZero && fewer === 0)}
         onPress={() => change(fewer, onBeforeDecrement)}
       />
-      <View aria-live="polite">
+      <View role="status">
         <Text style={[styles.count, { color: count > 0 ? colors.text : colors.disabled }, textStyle]}>
           {words(count)}
         </Text>

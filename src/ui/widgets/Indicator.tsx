@@ -8,6 +8,7 @@ import { useChangeUnderFinger } from '@/platform/patience';
 import { unreachable } from '@/platform/unreachable';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import { useTheme } from '../theme';
+import { useAnnounced } from '../useAnnounced';
 import { useElapsed, useLingering } from '../useElapsed';
 import { useFollowing } from '../useFollowing';
 import { Spinner } from './Spinner';
@@ -51,6 +52,9 @@ export const Indicator = ({
   const covers = shouldDisplay && children !== undefined;
   useFocusReturn(covers);
   useChangeUnderFinger(covers);
+  // A phone's screen reader finds nothing else on the screen meanwhile, and would fall silent.
+  const isTold = useElapsed(1000, covers && fullScreen);
+  useAnnounced(isTold ? 'Loading' : undefined);
   // Under one of the whole screen nobody types on.
   useLayoutEffect(() => {
     if (covers && fullScreen) dismissKeyboard();
@@ -68,7 +72,7 @@ export const Indicator = ({
     >
       <View style={[styles.middle, wrapperStyle]}>
         {isRendered && (
-          <View style={fullScreen && [styles.plate, { backgroundColor: colors.night }]}>
+          <View accessible style={fullScreen && [styles.plate, { backgroundColor: colors.night }]}>
             <Spinner size={size} style={styles.spinner} />
             {takesLong && (
               <Animated.View style={{ opacity: textOpacity }}>

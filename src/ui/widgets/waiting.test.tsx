@@ -1,4 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { ScreenInFront } from '@/core/forms/screenInFront';
 import { Button } from '../pressables/Button';
 import { FadeText } from './FadeText';
 import { Indicator } from './Indicator';
@@ -36,6 +38,24 @@ test('what an indicator covers cannot be reached until it is gone', () => {
   expect(screen.queryByRole('button')).toBeNull();
   screen.rerender(page(false));
   expect(screen.queryByRole('button')).not.toBeNull();
+});
+
+test('a screen reader tells once of a wait that leaves it nothing else, also when screens below wait, too', () => {
+  const told = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const page = (
+    <Indicator fullScreen shouldDisplay>
+      <Button title="Order" />
+    </Indicator>
+  );
+  render(
+    <>
+      <ScreenInFront value={false}>{page}</ScreenInFront>
+      {page}
+    </>,
+  );
+  expect(told).not.toHaveBeenCalled();
+  wait(1000);
+  expect(told.mock.calls).toEqual([['Loading']]);
 });
 
 test('a title changes when the old one has faded out, and the last one wins', () => {

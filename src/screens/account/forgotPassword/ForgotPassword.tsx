@@ -16,6 +16,7 @@ import {
 import { MainButton, Text } from '@/ui';
 import { Form } from '@/ui/forms';
 import { LayoutStaticHeader } from '@/ui/layouts/LayoutStaticHeader';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { EmailField } from '../accountFields';
 import { MailSent } from '../MailSent';
 import { verificationLink } from './verificationLink';
@@ -96,10 +97,12 @@ const ForgotPasswordSuccess = () => {
 
 const ForgotPasswordError = () => {
   const dispatch = useDispatch();
+  const text = 'Something went wrong! Please try again.';
+  useAnnounced(text);
   return (
     <View>
       <Text role="alert" style={[TYPE.name, styles.last]}>
-        Something went wrong! Please try again.
+        {text}
       </Text>
       <MainButton title="Click here to continue" onPress={() => void dispatch(resetPasswordStateAction())} />
     </View>

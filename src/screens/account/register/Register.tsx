@@ -23,6 +23,7 @@ import {
 import { MainButton, showError, Text } from '@/ui';
 import { Form } from '@/ui/forms';
 import { useTheme } from '@/ui/theme';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { EmailField, NameFields, PasswordField } from '../accountFields';
 import { AccountPanel } from '../AccountPanel';
 import { MailSent } from '../MailSent';
@@ -100,12 +101,16 @@ const RegisterForm = () => {
 const RegisterError = () => {
   const { colors } = useTheme();
   const { status, Errors } = useSelector(userRegisterResultSelector);
-  if (!useSelector(isJustSent) || status !== MY_ACCOUNT_STATUS.ERROR) return null;
+  const isRefused = useSelector(isJustSent) && status === MY_ACCOUNT_STATUS.ERROR;
   const reasons = [Errors?.Error ?? []].flat().flatMap(({ Description }) => Description || []);
+  const text = isRefused ? reasons.join('\n') || UNREACHABLE_TEXT : undefined;
+  useAnnounced(text);
   return (
-    <Text role="alert" style={[TYPE.body, { color: colors.errorWord }]}>
-      {reasons.join('\n') || UNREACHABLE_TEXT}
-    </Text>
+    text && (
+      <Text role="alert" style={[TYPE.body, { color: colors.errorWord }]}>
+        {text}
+      </Text>
+    )
   );
 };
 

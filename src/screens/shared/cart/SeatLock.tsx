@@ -1,14 +1,14 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItem } from '@/api/types/orderItems';
 import { getConfig } from '@/core/config/app.config';
 import { getPacificOrbelDate } from '@/core/dates';
 import { useDispatch } from '@/core/store/hooks';
 import { SPACE, TYPE } from '@/core/theme/design.tokens';
-import { announce } from '@/platform/announce';
 import { firstLockEnd, secondsToSkuExpiration, ticketsSelector } from '@/shop/cart/lines/cartItem.selectors';
 import { Text, TextLink } from '@/ui';
 import { useTheme } from '@/ui/theme';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { CountdownTimer, WARNING_SECONDS } from '@/ui/widgets/CountdownTimer';
 import { addTime } from './addTime';
 import { selectNewSeats } from './selectNewSeats';
@@ -47,9 +47,7 @@ const Countdown = ({ item, labels, icon, isUrgent = false, onExpired }: SeatLock
 
   const link = [styles.link, isUrgent && styles.flush];
 
-  useEffect(() => {
-    if (availability !== Availability.AVAILABLE) announce(label);
-  }, [availability, label]);
+  useAnnounced(availability === Availability.AVAILABLE ? undefined : label);
 
   return (
     <View style={!isUrgent && styles.lock}>

@@ -20,6 +20,7 @@ import {
   getFullTextSearchSuggestState,
 } from '@/shop/search/fullTextSearch/fullTextSearchSuggest.selectors';
 import { removeHTMLEntities } from '@/ui/htmlText';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { useLingering } from '@/ui/useElapsed';
 import { useFollowing } from '@/ui/useFollowing';
 import { EmptyListMessage } from './EmptyListMessage';
@@ -121,6 +122,7 @@ const useSuggestions = (isOpen: boolean) => {
   );
   const outcome = error ? 'THE RESULTS DID NOT LOAD' : 'NO RESULTS TO DISPLAY';
   const isOver = queryText && !updating && suggestions.length === 0;
+  useAnnounced(isOpen && isOver ? outcome : undefined);
   return { suggestions, message: isOver ? outcome : 'LETS SEE WHAT WE FIND...' };
 };
 

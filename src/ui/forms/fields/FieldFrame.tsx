@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { fontFace, MOTION, RADIUS, SIZE, SPACE, TYPE } from '@/core/theme/design.tokens';
-import { announce } from '@/platform/announce';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { useTheme } from '../../theme';
+import { useAnnounced } from '../../useAnnounced';
 import { useFollowing } from '../../useFollowing';
 import { Spinner } from '../../widgets/Spinner';
 import { Text } from '../../widgets/Text';
@@ -58,9 +58,7 @@ export const FieldFrame = ({
   const shrunk = labelSize / ENTRY_SIZE;
   const travel = (rest: number, up: number) => raised.interpolate({ inputRange: [0, 1], outputRange: [rest, up] });
 
-  useEffect(() => {
-    if (errorText) announce(errorText);
-  }, [errorText]);
+  useAnnounced(errorText);
 
   return (
     <View style={style}>
