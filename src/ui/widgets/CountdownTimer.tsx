@@ -40,6 +40,8 @@ const Countdown = ({ start, onWarning, onFinish, style }: Omit<CountdownTimerPro
   }, [start]);
 
   return (
-    <Text style={[{ fontVariant: ['tabular-nums'] }, style]}>{formatTime(left < 3600 ? 'm:ss' : 'h:mm:ss', left)}</Text>
+    <Text allowFontScaling maxFontSizeMultiplier={1.3} style={[{ fontVariant: ['tabular-nums'] }, style]}>
+      {formatTime(left < 3600 ? 'm:ss' : 'h:mm:ss', left)}
+    </Text>
   );
 };
