@@ -66,7 +66,7 @@ export const focusTitle = (): void => {
 /** The title that took a lost focus last. Whoever can give the focus back to its own place still does. */
 let fallback: Element | undefined;
 
-const isReachable = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
+const isReachable = (element: Element) => element.checkVisibility() && !element.closest('[inert], [aria-hidden=true]');
 
 /** What has just been hidden or covered keeps the focus until the next frame. */
 const isLost = () => {
