@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { PAYMENT_TYPES, type PaymentType } from '@/api/api.constants';
 import { overwriteFormValues } from '@/core/forms/forms.actions';
-import { guestInfoForm } from '@/core/forms/forms.selectors';
+import { guestInfoForm, travelInsuranceForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { MILLIS_IN } from '@/core/util/time';
 import * as alerts from '@/platform/alert';
@@ -10,13 +10,14 @@ import { addTime } from '@/screens/shared/cart/addTime';
 import { loginWithCreds } from '@/shop/account/myAccount.actions';
 import { storePasswordInKeychain } from '@/shop/account/myAccount.secureStorage';
 import { accessToken } from '@/shop/account/myAccount.selectors';
+import { createCartCloneForValidation } from '@/shop/cart/cart.orderBuilder';
 import { giftCardLookedUp } from '@/shop/cart/cart.payments';
 import { cartItemsSelector, cartItemsSkuQuantitiesSelector } from '@/shop/cart/cart.selectors';
 import { createCart, repriceCart, updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { setPaymentType } from '@/shop/checkout/cart.checkout';
 import { hurry } from '@/testing/hurry';
-import { card as typedCard, type CheckoutItem, openCheckout } from '@/testing/openCheckout';
+import { card as typedCard, type CheckoutItem, namesFor, openCheckout } from '@/testing/openCheckout';
 import { pay } from './pay';
 
 const { controls } = sandbox;
@@ -272,6 +273,28 @@ test('a product that has left the catalogue does not go missing from the order w
   expect([message(), controls.ordersBooked()]).toEqual([expect.stringContaining('Your cart has changed'), 0]);
   // The service was asked about a line that it no longer has.
   controls.reset();
+});
+
+test('tickets that come back from the check in another order keep their names, also when the card is declined at first', async () => {
+  const { press, message, dispatch, read, getState } = await atPayment(PAYMENT_TYPES.CREDIT_CARD, tickets, {
+    ...tickets,
+    sku: 1022,
+  });
+  dispatch(overwriteFormValues(guestInfoForm, namesFor(read(cartItemsSelector))));
+  const { cart } = getState();
+  const forms = { guestInfoForm: read(guestInfoForm), travelInsuranceForm: read(travelInsuranceForm) };
+  const OrderItem = createCartCloneForValidation({ ...forms, cart }).OrderItems?.OrderItem?.toReversed();
+  const response = { ValidateOrderResponse: { Order: { OrderItems: { OrderItem } } } };
+  controls.addFault({ call: 'requestOrderValidation', merge: JSON.parse(JSON.stringify(response)) });
+  controls.addFault({ call: 'requestBooking', errors: [{ code: '020', text: 'No' }] });
+  await press();
+  expect(message()).toMatch(/zip code/);
+  await press();
+  expect([message(), controls.ordersBooked()]).toEqual(['booked', 1]);
+  const [first, second] = controls
+    .requests('requestOrderValidation')
+    .map(({ body }) => JSON.stringify(body).match(/Guest \d+|"1022"/g));
+  expect(second).toEqual(first);
 });
 
 test("a wallet's declined payment says nothing of a card's zip code", async () => {

@@ -1,5 +1,7 @@
 import { PAYMENT_TYPES } from '@/api/api.constants';
 import * as api from '@/api/dromethApi';
+import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
+import type { OrderItem } from '@/api/types/orderItems';
 import type { BillingInfo, Order, Payment } from '@/api/types/orders';
 import { hasPast, orbelDateFromServerString } from '@/core/dates';
 import { pageLocation } from '@/core/environment/pageLocation';
@@ -31,13 +33,24 @@ export const loadOrder = (cartId: string | null | undefined): Promise<Order> => 
 
 export const requestGiftCardInfo = (GiftCardNumber: string) => api.requestGiftCardInfo({ GiftCardNumber });
 
-export const validateOrder = (
+export const validateOrder = async (
   guestInfoForm: FormState,
   travelInsuranceForm: FormState,
   options: api.ValidationOptions | undefined,
   cart: CartState,
-): Promise<Order> =>
-  api.validateOrder(createCartCloneForValidation({ guestInfoForm, travelInsuranceForm, cart }), options);
+): Promise<Order> => {
+  const sent = createCartCloneForValidation({ guestInfoForm, travelInsuranceForm, cart });
+  return inOrderOf(sent, await api.validateOrder(sent, options));
+};
+
+/** The forms name travelers by the places of their lines, which the service may give back in another order. */
+const inOrderOf = (sent: Order, checked: Order): Order => {
+  const keys = sent.OrderItems?.OrderItem?.map(equivalencyKey) ?? [];
+  const placeOf = (item: OrderItem) => keys.indexOf(equivalencyKey(item));
+  const lines = checked.OrderItems?.OrderItem;
+  if (!lines?.every((line) => keys.includes(equivalencyKey(line)))) return checked;
+  return { ...checked, OrderItems: { OrderItem: [...lines].sort((a, b) => placeOf(a) - placeOf(b)) } };
+};
 
 /** What a payment sheet of the phone gives in place of a card. */
 export interface NoncePayload {

@@ -166,8 +166,11 @@ const isValid = async (options: ValidationOptions, shown: Sums, { dispatch, getS
   const validated = await dispatch(validateCart(guestInfoForm(state), travelInsuranceForm(state), options));
   const update = validated.error && updateAfter(validated.payload, state);
   const updated = update && (await dispatch(update));
-  // The service may also have lost a line, and say nothing of it.
-  if (linesAsText(getState()) !== linesAsText(state)) dispatch(cartChanged());
+  // The service may also have lost a line, and say nothing of it. The others come with the names that were sent for them.
+  const isOther = updated
+    ? linesAsText(getState()) !== linesAsText(state)
+    : cartItemsSelector(getState()).length < cartItemsSelector(state).length;
+  if (isOther) dispatch(cartChanged());
   else if (updated && isDearerThan(shown, getState())) dispatch(priceChanged());
   else if (validated.error && updated && !updated.error) dispatch(updateCartStatus(validated.payload));
   return !hasCartStepFailed(getState(), validated);
