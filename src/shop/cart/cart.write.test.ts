@@ -233,6 +233,23 @@ test.each([
   expect(told.mock.calls).toEqual([[expect.objectContaining({ haveLinesLeft: false, havePricesRisen: true })]]);
 });
 
+test.each([
+  ['without its taxes', ({ Price }: OrderItem) => ({ Total: Price }), 0],
+  ['a few cents cheaper', ({ Price = 0 }: OrderItem) => ({ Price: Price - 0.03 }), 0],
+  ['for less', ({ Price = 0 }: OrderItem) => ({ Price: Price - 20 }), 1],
+])('of a room that was offered %s, only higher prices are told', async (_, offered, messages) => {
+  const shop = await openShop();
+  const stay = { productId: 201, startDateTime: '2027-03-08T00:00:00', endDateTime: '2027-03-10T00:00:00' };
+  const originalQuery = { ...stay, ignoreAggregate: true };
+  const { orderItems: [room] = [] } = await getSearchResults(originalQuery, 'HOTEL');
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  const skuQuantities = [{ sku: { ...room, ...offered(room ?? {}) }, qty: 1 }];
+  await shop.dispatch(createCart({ originalQuery, skipFilter: true, skuQuantities }));
+  stop();
+  expect([shop.read(cartItemsSelector).length, told.mock.calls.length]).toEqual([1, messages]);
+});
+
 test('after a restart, the first change tells that prices are others by now', async () => {
   const before = await openShopWithCart([poster]);
   await before.dispatch(updateCartToMatchStore());

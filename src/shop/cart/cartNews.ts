@@ -34,8 +34,9 @@ export const tellCartNews = (
   { bought, sentAgain, missed, setsPromoCode }: Change,
 ): void => {
   const lines = after.OrderItems?.OrderItem ?? [];
-  // Of tickets only the ids are sent, which stand for their newest prices.
-  const known = itemsOf([...sentAgain, ...bought.filter(({ sku }) => isHotelItem(sku))]);
+  // Of tickets only the ids are sent, which stand for their newest prices. A room can get its taxes in the cart alone.
+  const rooms = itemsOf(bought).flatMap(({ Total, ...sku }) => (isHotelItem(sku) ? sku : []));
+  const known = [...itemsOf(sentAgain), ...rooms];
   const newLines = lines.filter((line) => countOf(known, line) === 0);
   const dearer = [...linesDearer(known, lines), ...linesAbove(getSkus(before), newLines)];
   const hadDiscount = promoCodeIsQualified(withHeldPromoCodes(before));

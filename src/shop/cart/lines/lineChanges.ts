@@ -41,18 +41,18 @@ const linesChanged = (
 export const linesDearer = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
   linesChanged(before, after, (held, line) => {
     if (isTripInsuranceItem(line)) return false;
-    const isDearer = (field: 'Price' | 'Total') => (line[field] ?? 0) > (held[field] ?? Infinity);
     // Fees and taxes can rise, too.
-    return isDearer('Price') || isDearer('Total');
+    return isAbove(line.Price, held.Price) || isAbove(line.Total, held.Total);
   });
 
 /** The lines of which each ticket costs more than it was offered at. */
 export const linesAbove = (offered: readonly OrderItem[], lines: readonly OrderItem[]): readonly OrderItem[] =>
   lines.filter((line) =>
-    offered.some(
-      (row) => isSameSku(row, line) && (singlePriceForCartItem(line) ?? 0) > (singlePriceForCartItem(row) ?? Infinity),
-    ),
+    offered.some((row) => isSameSku(row, line) && isAbove(singlePriceForCartItem(line), singlePriceForCartItem(row))),
   );
+
+/** By more than the cents that come from rounding. */
+const isAbove = (price = 0, known = Infinity): boolean => price - known > 0.1;
 
 /** The lines whose seats are others than before, though it is the same number of the same tickets. */
 export const linesWithOtherSeats = (before: readonly OrderItem[], after: readonly OrderItem[]): readonly OrderItem[] =>
