@@ -58,6 +58,10 @@ test('a promo code that was entered at an earlier visit can be seen, and be remo
   await act(async () => shop.dispatch(applyPromoCode('SAVE')));
   await findAndPress('Enter Gift Card or Promo Code');
   expect(await screen.findByLabelText('Promo Code Already Applied')).toHaveProp('value', 'SAVE');
+  // The first press has no connection.
+  sandbox.controls.addFault({ call: 'requestCreateOrder', hangUp: true });
+  await findAndPress('Remove promo code');
+  await screen.findByText(/^We can't reach Ardenza/);
   await findAndPress('Remove promo code');
   await waitFor(() => expect(shop.getState().cart.BalanceDue).toBe(full));
   await waitFor(() => expect(screen.getByLabelText('Enter Promo Code')).toHaveProp('value', ''));

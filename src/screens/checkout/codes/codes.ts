@@ -15,8 +15,8 @@ export const askToRemovePromoCode =
   ({ dispatch }: StoreApi) =>
     ask('Remove Promo Code?', () =>
       runAlone(async () => {
-        await dispatch(removePromoCode(code));
-        dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
+        const removed = await dispatch(removePromoCode(code));
+        if (!removed.error) dispatch(updateFormFieldValue(billingForm, PC_FIELD_KEY, ''));
       }),
     );
 
