@@ -1,6 +1,7 @@
 import { errorText } from '@/api/records/messages';
 import { equivalencyKey } from '@/api/records/sku.equivalencyKey';
 import type { MessageDefinition } from '@/api/types/errors';
+import { eventBus } from '@/core/eventBus';
 import { formFieldErrorsSelector, skuForm } from '@/core/forms/forms.selectors';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { changeQuantity } from '@/core/uiSlices/quantitySelect.actions';
@@ -102,6 +103,21 @@ test.each([
   expect(shop.read(selectedSkuQuantitiesSelector).map(({ sku, qty }) => [sku['@SkuName'], qty])).toEqual([
     ['Child up to 12', 2],
   ]);
+});
+
+test('after a restart, the first tickets that are added tell that prices in the cart are others by now', async () => {
+  const before = await choose(...comedy, { 1021: 3 });
+  await before.dispatch(addToMobileCartFromSkuSelection());
+  controls.change(['skus', 1021, 'price'], 900);
+  const shop = await choose(102, '2027-03-07T20:00:00', { 1021: 2 });
+  shop.dispatch({ type: STORAGE_LOAD, payload: { cart: { '@CartId': before.getState().cart['@CartId'] } } });
+  // As at each start.
+  await shop.dispatch(ensureCartLoaded());
+  const told = jest.fn();
+  const stop = eventBus.on('cartNews', told);
+  await shop.dispatch(addToMobileCartFromSkuSelection());
+  stop();
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ havePricesChanged: true })]]);
 });
 
 test('tickets that were there at the first try are named when they are gone at the second', async () => {

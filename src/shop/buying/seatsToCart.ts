@@ -2,6 +2,7 @@ import { STATE_ERROR } from '@/api/search.fetchStates';
 import type { OrderItem } from '@/api/types/orderItems';
 import type { StoreApi } from '@/core/actionKit';
 import { getPacificOrbelDate } from '@/core/dates';
+import { eventBus } from '@/core/eventBus';
 import { clearFormErrors, resetForm } from '@/core/forms/forms.actions';
 import { skuForm } from '@/core/forms/forms.selectors';
 import type { Instrumentation } from '@/core/instrumentation';
@@ -9,7 +10,13 @@ import type { AppState } from '@/core/store/state';
 import { toggleOff, toggleOn } from '@/core/uiSlices/simpleToggle.actions';
 import { toggleSeatConfirmInterstitial } from '@/core/uiSlices/simpleToggle.selectors';
 import { goToCart, goToOrbelCart } from '@/shop/cart/cart.load';
-import { cartIdSelector, cartItemsSelector, hasCartStepFailed, unpaidItemsSelector } from '@/shop/cart/cart.selectors';
+import {
+  cartIdSelector,
+  cartItemsSelector,
+  hasCartStepFailed,
+  hasUntoldPrices,
+  unpaidItemsSelector,
+} from '@/shop/cart/cart.selectors';
 import { addToCart, createCart } from '@/shop/cart/cart.write';
 import { hasLostSeats, performanceOf, quantityForCartItem } from '@/shop/cart/lines/cartItem.selectors';
 import { canChangeCart } from '@/shop/cart/unconfirmedBooking';
@@ -208,8 +215,10 @@ export const createCart_goToBilling =
   };
 
 /** Sends what is chosen on the SKU screen to the service, so that the cart can be made of it. */
-export const sendChosenQuantities = async ({ dispatch }: StoreApi): Promise<void> => {
+export const sendChosenQuantities = async ({ dispatch, getState }: StoreApi): Promise<void> => {
   dispatch(clearFormErrors(skuForm));
+  // As after a start, which loads the cart. Errors that count as seen are told no more.
+  if (hasUntoldPrices(getState())) eventBus.emit('cartNews', { havePricesChanged: true });
   await dispatch(acknowledgeCartErrors());
   dispatch(clearSkuQuantities());
   await dispatch(updateSelectedItemQuantitiesAction());
