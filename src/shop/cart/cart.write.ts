@@ -94,10 +94,16 @@ const writeCart = (type: WriteType, change: Change) => async (api: StoreApi) => 
     tellCartNews(state, cart, { bought, sentAgain, missed, setsPromoCode });
     return cart;
   };
-  return writeAction(type, write());
+  return writeAction(type, write(), content);
 };
 
-const writeAction = (type: WriteType, order: Promise<Order>) => createAction(type, () => order)();
+/** Its meta is the request, for scripts. */
+const writeAction = (type: WriteType, order: Promise<Order>, request?: object) =>
+  createAction(
+    type,
+    () => order,
+    () => request,
+  )();
 
 /** Fails in the store as a request would. */
 const failedWrite = (type: WriteType, reason: ActionError) => writeAction(type, Promise.reject(reason));
