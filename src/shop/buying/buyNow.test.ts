@@ -105,6 +105,16 @@ test.each([
   ]);
 });
 
+test('more of the same tickets than there are left are refused, and those of before stay in the cart', async () => {
+  controls.change(['skus', 1021, 'soldBefore'], 73);
+  const shop = await choose(...comedy, { 1021: 5 });
+  const [key = ''] = shop.read(selectedSkuQuantitiesSelector).map(({ sku }) => equivalencyKey(sku));
+  await shop.dispatch(addToMobileCartFromSkuSelection());
+  shop.dispatch(changeQuantity({ id: key, newCount: 3 }));
+  await shop.dispatch(addToMobileCartFromSkuSelection());
+  expect(outcomeOf(shop)).toMatchObject({ lines: ['5 General admission'], messages: [{}] });
+});
+
 test('after a restart, the first tickets that are added tell that prices in the cart are others by now', async () => {
   const before = await choose(...comedy, { 1021: 3 });
   await before.dispatch(addToMobileCartFromSkuSelection());

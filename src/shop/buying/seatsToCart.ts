@@ -185,7 +185,13 @@ export const addToCart_goToCart =
       filterItemsAlreadyInCart: !cartItemsSelector(before).some(isReplaced),
     });
     if (skuQuantities.length > 0) {
-      const addition = { skuQuantities, makesWay: isReplaced, isMissed: isMissedIn(api), updateQuantities: false };
+      const addition = {
+        skuQuantities,
+        keysBought: skuQuantitiesSelector(before).map(({ EquivalencyKey }) => EquivalencyKey),
+        makesWay: isReplaced,
+        isMissed: isMissedIn(api),
+        updateQuantities: false,
+      };
       const added = await dispatch(addToCart(addition));
       if (hasCartStepFailed(getState(), added)) return setSkuFormCartErrorDefinitions(api);
     }

@@ -48,6 +48,8 @@ type WriteType = typeof CONSTANTS.CREATE_CART | typeof CONSTANTS.ADD_TO_CART | t
 interface Change extends CartWrite {
   /** What the shopper buys with it. */
   bought?: readonly SkuQuantity[];
+  /** The equivalency keys of that, when it is sent by its ids alone: the service refuses it under them. */
+  keysBought?: readonly (string | undefined)[];
   /** Whether the shopper counts on a line that it takes out of the cart, and has to hear of it. */
   isMissed?: (item: OrderItem) => boolean;
   /** The lines in the order in which the travelers' form counts them: it follows those that are left. */
@@ -61,7 +63,7 @@ interface Change extends CartWrite {
  * write fails, since the service would empty the cart and call it created.
  */
 const writeCart = (type: WriteType, change: Change) => async (api: StoreApi) => {
-  const { skuQuantities, promoCode, bought = [], isMissed = () => false } = change;
+  const { skuQuantities, promoCode, bought = [], keysBought = [], isMissed = () => false } = change;
   const places = change.places ?? (change.keepsOrder && skuQuantities);
   const sentAgain = skuQuantities.filter((entry) => !bought.includes(entry));
   const missed = cartItemsSkuQuantitiesSelector(api.getState()).filter(
@@ -86,7 +88,7 @@ const writeCart = (type: WriteType, change: Change) => async (api: StoreApi) => 
   const mayEmpty = type === CONSTANTS.REMOVE_FROM_CART;
 
   const write = async () => {
-    const { order, sent } = await sendCart(content, { bought: offersBought, setsPromoCode, mayEmpty });
+    const { order, sent } = await sendCart(content, { bought: offersBought, keysBought, setsPromoCode, mayEmpty });
     const isLeft = (line: SkuQuantity) => offersFor([line]).some((offer) => sent.includes(offer));
     if (places) travelersFollow(api, places, isLeft);
     const areCodesHeld = !setsPromoCode && (change.awaitsOthers || sent.length === 0);
@@ -134,7 +136,7 @@ export const createCart =
     return writeCart(CONSTANTS.CREATE_CART, { ...write, cartId, bought })(api);
   };
 
-interface CartAddition extends Omit<CartWrite, 'cartId'>, Pick<Change, 'isMissed'> {
+interface CartAddition extends Omit<CartWrite, 'cartId'>, Pick<Change, 'keysBought' | 'isMissed'> {
   startIndex?: number;
   /** Tells which lines leave the cart by the same write. */
   makesWay?: (item: OrderItem) => boolean;

@@ -24,6 +24,8 @@ interface CartContent {
 /** What the shopper wants by a change. */
 interface Wish {
   bought: readonly SkuQuantity[];
+  /** The equivalency keys of that, when its entries hold none. */
+  keysBought: readonly (string | undefined)[];
   /** Whether it is about the promo code. */
   setsPromoCode: boolean;
   /** Whether it can leave nothing in the cart. */
@@ -48,14 +50,14 @@ export const sendCart = async (
 /** What remains to be sent after a refusal: nothing when it has other reasons, or is about what the shopper wants just now. */
 const withoutEnded = (
   { promoCode, ...content }: CartContent,
-  { bought, setsPromoCode, mayEmpty }: Wish,
+  { bought, keysBought, setsPromoCode, mayEmpty }: Wish,
   refusal: readonly ErrorRecord[],
   refusedKeys: readonly unknown[],
 ): CartContent | undefined => {
   if (promoCode && refusal.some(({ code }) => promoCodeEnded.includes(code))) {
     return setsPromoCode ? undefined : content;
   }
-  const boughtKeys = bought.map(({ sku }) => equivalencyKey(sku));
+  const boughtKeys = [...keysBought, ...bought.map(({ sku }) => equivalencyKey(sku))];
   const isBought = ({ sku }: SkuQuantity) => boughtKeys.includes(equivalencyKey(sku));
   const isSold = ({ sku }: SkuQuantity) => !refusedKeys.includes(equivalencyKey(sku));
   const rest = sellable(content.skuQuantities.filter((entry) => isBought(entry) || isSold(entry)));
