@@ -9,8 +9,9 @@ import { type Navigator, useNavigator } from '@/navigation/toolkit';
 import { mayReplaceCart } from '@/screens/shared/cart/mayReplaceCart';
 import { showCartError } from '@/screens/shared/cart/showCartError';
 import { clearSkuFormErrors, skuFormErrorsSelector } from '@/shop/buying/skuForm.errors';
-import { cartStatusSelector } from '@/shop/cart/cart.selectors';
-import { STATE_CREATED, STATE_ERROR } from '@/shop/cart/cart.states';
+import { updateCartStatus } from '@/shop/cart/cart.load';
+import { cartStatusSelector, hasUntoldPrices } from '@/shop/cart/cart.selectors';
+import { STATE_CREATED, STATE_ERROR, STATE_ERROR_SEEN } from '@/shop/cart/cart.states';
 import { runAlone } from '@/shop/cart/oneAtATime';
 import { getSkus } from '@/shop/tickets/productSkus/loadedSkus.selectors';
 import { hasAssignedSeats } from '@/shop/tickets/skuSeating/seatingState.selectors';
@@ -78,7 +79,10 @@ const buyTickets =
       const errors = skuFormErrorsSelector(state);
       if (errors.length > 0) {
         const isToldByCart = status === STATE_ERROR && NavigationService.getCurrentRoute()?.routeName === 'Cart';
-        if (!isToldByCart) showCartError(errors.map((messageDef) => errorText({ messageDef })).join('\n'));
+        if (isToldByCart) return;
+        showCartError(errors.map((messageDef) => errorText({ messageDef })).join('\n'));
+        // Else the cart would tell it again, whenever it is opened. Other prices there are news still.
+        if (status === STATE_ERROR && !hasUntoldPrices(state)) dispatch(updateCartStatus(STATE_ERROR_SEEN));
       } else if (refusedSeats.includes(result.type)) {
         // `SeatSelectionErrorHandler` tells it where the shopper looks at seats of which none are held any more.
         if (hasAssignedSeats(state) || !isInFront()) tellSeatsRefused();

@@ -4,7 +4,9 @@ import { toggleFeatures } from '@/core/features/featureToggle.actions';
 import { STORAGE_LOAD } from '@/core/persistence/notices';
 import { NavigationService } from '@/navigation/NavigationService';
 import * as alerts from '@/platform/alert';
-import { cartItemsSelector } from '@/shop/cart/cart.selectors';
+import { loadCart } from '@/shop/cart/cart.load';
+import { cartItemsSelector, hasUntoldPrices } from '@/shop/cart/cart.selectors';
+import { updateCartToMatchStore } from '@/shop/cart/cart.write';
 import { getProductOrderList } from '@/shop/catalog/siteMetrics/siteMetrics.actions';
 import { openShop } from '@/testing/openShop';
 import { renderScreen } from '@/testing/renderScreen';
@@ -120,12 +122,29 @@ test.each<[button: string, string, Fault, message: string | RegExp, leadsTo: str
   ],
 ])('after "%s" the shopper reads that the tickets are %s', async (button, _, fault, message, leadsTo) => {
   // Another day than above: the client keeps what was found.
-  await openTickets('20270307-2000');
+  const { getState } = await openTickets('20270307-2000');
   await findAndPress('Select General admission');
   controls.addFault(fault);
   await findAndPress(button);
   await screen.findByText(message);
-  expect(front()).toBe(leadsTo);
+  // An error would be told again by the cart.
+  expect([front(), getState().cart.status]).toEqual([leadsTo, expect.not.stringMatching(/^error$/)]);
+});
+
+test('other prices in the cart are still told after a purchase that has failed', async () => {
+  jest.spyOn(alerts, 'alert').mockImplementation((_title, _message, buttons) => buttons?.at(-1)?.onPress?.());
+  const { dispatch, getState } = await openTickets('20270307-2000');
+  const { cartId } = controls.fillCart({ items: [{ sku: 4011, qty: 1, start: '2027-03-07T00:00:00' }] });
+  await act(async () => dispatch(loadCart(cartId)));
+  await act(async () => dispatch(updateCartToMatchStore()));
+  controls.change(['skus', 4011, 'price'], 44);
+  await act(async () => dispatch(loadCart(cartId)));
+  expect(hasUntoldPrices(getState())).toBe(true);
+  await findAndPress('Select General admission');
+  controls.addFault({ call: 'requestSearch', raw: '{"SearchResponse":{}}', times: 2 });
+  await findAndPress('Buy Now');
+  await screen.findByText(/“General admission” is sold out/);
+  expect(hasUntoldPrices(getState())).toBe(true);
 });
 
 test('tickets are chosen anew when others have been looked at meanwhile', async () => {
