@@ -81,7 +81,11 @@ const walks: Place[][] = [
     ['forgotten password', ['/forgot-password'], /^We will email you/],
     ['registration', ['/register'], /^Your password must/],
     ['sign-in', ['/login'], 'Forgot password?'],
-    ['orders', [(phone) => signsIn(phone), ({ seesNo }) => seesNo('Forgot password?'), '/orders'], 'Order # S00005'],
+    [
+      'orders',
+      [(phone) => signsIn(phone), ({ seesNo }) => seesNo('Forgot password?'), ({ restarts }) => restarts('/orders')],
+      'Order # S00005',
+    ],
     ['order', [/^Paper Comet.* Order # /], /^Section A/],
     ['account', ['/account'], 'Update Profile'],
     ['menu of a member', ['/', 'Menu'], 'Logout'],

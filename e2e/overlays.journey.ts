@@ -85,6 +85,7 @@ export default async function overlays({ opens, presses, sees, seesNo, types, fi
   await finds('button', 'Order').press('Enter');
   await sees('Ordered 1');
   await page.keyboard.press('Enter');
+  await page.clock.fastForward(10_000);
   await finds('button', 'Order').and(page.locator(':focus')).waitFor();
   await sees('Ordered 1');
   await page.keyboard.press('Enter');

@@ -1,4 +1,4 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { cp, mkdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { run } from './process';
 import { sandboxValues } from './sandboxValues';
@@ -17,8 +17,12 @@ export const exportApp = (folder: string): Promise<void> => expo(['export', '-p'
 /** Adds a page with an entry of its own to an exported app: `/NAME.html`. */
 export const addPage = async (folder: string, name: string, entry: string): Promise<void> => {
   const script = join(folder, `${name}.js`);
-  const output = ['--bundle-output', script, '--assets-dest', folder];
+  const assets = join(folder, `${name}.assets`);
+  await mkdir(assets);
+  const output = ['--bundle-output', script, '--assets-dest', assets];
   await expo(['export:embed', '--entry-file', entry, '--platform', 'web', '--dev', 'false', ...output]);
+  // Those that the app has, too, stay as they are: it may be reading them just now.
+  await cp(assets, folder, { recursive: true, force: false });
   const page = await readFile(join(folder, 'index.html'), 'utf8');
   await writeFile(join(folder, `${name}.html`), page.replace(/<script src="[^"]+"/, `<script src="/${name}.js"`));
 };

@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Card, FadeText, Indicator, Spinner, Text } from '@/ui';
 import { Row } from './Row';
 
+/** Long enough to press something meanwhile, also on a slow machine. */
+const ORDERING_MS = 10_000;
+
 export const Waiting = () => {
   const [waits, setWaits] = useState(true);
   const [title, setTitle] = useState('First title');
@@ -12,7 +15,7 @@ export const Waiting = () => {
   const order = () => {
     setOrders(orders + 1);
     setOrdering(true);
-    setTimeout(() => setOrdering(false), 2000);
+    setTimeout(() => setOrdering(false), ORDERING_MS);
   };
 
   return (
