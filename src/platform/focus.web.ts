@@ -29,6 +29,8 @@ export const moveFocus = (view: View | null): void => {
 
 export const keepFocus = () => {
   const element = document.activeElement;
+  // What has just been covered would keep it until the next frame, and a second press on the return key come through.
+  if (element instanceof HTMLElement && element.closest('[inert]')) element.blur();
   const giveBack = () => {
     if (!(element instanceof HTMLElement) || !isLost()) return;
     const obstacle = element.closest('[inert], :disabled');
