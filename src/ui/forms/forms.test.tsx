@@ -118,14 +118,16 @@ test('a commit stores and checks what the inputs hold, whatever was stored befor
 });
 
 test.each([
-  ['4111111111111111', '4111 1111 1111 1111'],
-  ['٤١١١ 1111 ۱۱۱۱ １１１１', '4111 1111 1111 1111'],
-  ['378282246310005', '3782 822463 10005'],
-  ['3530111333300000', '3530 1113 3330 0000'],
-])('the card number %s reads %s', async (typed, shown) => {
-  await show(<CreditCardField label="Card" keyboardType="number-pad" />);
+  ['4111111111111111', '4111 1111 1111 1111', 'visa'],
+  ['٤١١١ 1111 ۱۱۱۱ １１１１', '4111 1111 1111 1111', 'visa'],
+  ['378282246310005', '3782 822463 10005', 'amex'],
+  ['3530111333300000', '3530 1113 3330 0000', undefined],
+])('the card number %s reads %s, with the icon: %s', async (typed, shown, type) => {
+  const onCardChange = jest.fn();
+  await show(<CreditCardField label="Card" keyboardType="number-pad" onCardChange={onCardChange} />);
   fireEvent.changeText(field('Card'), typed);
   expect(field('Card')).toHaveProp('value', shown);
+  expect(onCardChange).toHaveBeenLastCalledWith(type);
 });
 
 test('the number of an extension is no part of the telephone number', async () => {

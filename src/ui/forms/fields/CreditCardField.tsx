@@ -10,11 +10,12 @@ export interface CreditCardFieldProps extends TextFieldProps {
 
 const CARD_TYPES: Readonly<Record<string, CardType>> = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
 
-export const cardTypeOf = (text: string): CardType | undefined => CARD_TYPES[text.charAt(0)];
+/** Cards of JCB begin with a 3, too, but are as long as most, and have no icon. */
+export const cardTypeOf = (text: string): CardType | undefined =>
+  text.startsWith('35') ? undefined : CARD_TYPES[text.charAt(0)];
 
-/** Cards of JCB begin with a 3, too, but are as long as most. */
 const byIssuer = (text: string): MaskOptions => ({
-  issuer: cardTypeOf(text) === 'amex' && !text.startsWith('35') ? 'amex' : 'visa-or-mastercard',
+  issuer: cardTypeOf(text) === 'amex' ? 'amex' : 'visa-or-mastercard',
 });
 
 /** Groups the digits as the card does; a form stores them without the spaces. */
