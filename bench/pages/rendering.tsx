@@ -42,7 +42,7 @@ export const openRendering = (name: string, measure: (store: Store) => void): vo
     if (!store) return;
     registerApp(name, () => (
       <Hosts store={store}>
-        <Navigators screenProps={{}} onReady={() => setTimeout(() => measure(store), 1000)} />
+        <Navigators screenProps={{}} onMount={() => setTimeout(() => measure(store), 1000)} />
       </Hosts>
     ));
   });

@@ -94,7 +94,7 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
     <AppContainer
       screenProps={{ theme }}
       opensWith={opensWith}
-      onReady={NavigationService.attach}
+      onMount={NavigationService.attach}
       // A navigator that was just opened has its first route a moment later.
       onChange={() => void setTimeout(reportRoute)}
     />

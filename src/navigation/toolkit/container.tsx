@@ -5,7 +5,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { findDestination, type Level, type RouteTree } from '../destination';
 import type { MountedNavigators } from '../NavigationService';
 import { activeChild, type NavigatorState } from '../navigatorState';
@@ -19,8 +19,8 @@ export interface Visit {
 }
 
 /**
- * Renders the navigators; `onReady` gets them once, `onChange` each time that they have moved. They begin with the route
- * `opensWith` alone, or else where each of them begins.
+ * Renders the navigators; `onMount` gets them, `onChange` is called each time that they have moved. They begin with the
+ * route `opensWith` alone, or else where each of them begins.
  */
 export function createContainer(Root: NavigatorComponent) {
   const ref = createNavigationContainerRef<ParamListBase>();
@@ -35,21 +35,22 @@ export function createContainer(Root: NavigatorComponent) {
   return function Navigators({
     screenProps,
     opensWith,
-    onReady,
+    onMount,
     onChange,
   }: {
     screenProps: SharedProps;
     opensWith?: Visit;
-    onReady?: (container: MountedNavigators) => void;
+    onMount?: (container: MountedNavigators) => void;
     onChange?: (state: NavigatorState | undefined) => void;
   }): ReactNode {
+    // Also after a change to the code, which the screens outlive: `ref` and `container` are new then.
+    useEffect(() => void onMount?.(container), [onMount]);
     return (
       <SharedPropsContext value={screenProps}>
         <NavigationContainer
           ref={ref}
           initialState={opensWith && stateWith(Root, opensWith)}
           documentTitle={{ enabled: false }}
-          onReady={() => onReady?.(container)}
           onStateChange={onChange}
         >
           <Root />

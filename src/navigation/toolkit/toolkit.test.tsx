@@ -54,7 +54,7 @@ const Navigators = createContainer(
 
 let container: MountedNavigators;
 
-const start = () => renderAsync(<Navigators screenProps={{}} onReady={(ready) => (container = ready)} />);
+const start = () => renderAsync(<Navigators screenProps={{}} onMount={(mounted) => (container = mounted)} />);
 
 /** The routes that lie one on the other, from the outermost navigator to the one in front. */
 const places = (state: NavigatorState | undefined = container.state): string[] => {
@@ -150,7 +150,7 @@ test('the first screen of a stack gets what the stack was opened with', async ()
 test('a screen learns when it has slid in', async () => {
   const Sliding = () => <Text>{useHasSlidIn() ? 'stands' : 'slides'}</Text>;
   const Stack = createContainer(createStack({ Home: { screen: Sliding } }, { initialRoute: 'Home' }));
-  await renderAsync(<Stack screenProps={{}} onReady={() => undefined} />);
+  await renderAsync(<Stack screenProps={{}} onMount={() => undefined} />);
   fireEvent(screen.getByText('slides'), 'appear');
   screen.getByText('stands');
 });
