@@ -1,17 +1,36 @@
-import { Component, type ReactElement, type ReactNode } from 'react';
+import { cloneElement, Component, type ReactElement, type ReactNode } from 'react';
 import { jsx } from 'react/jsx-runtime';
 import { logger, type Modifier } from './registry';
+
+type Props = Readonly<Record<string, unknown>>;
+
+interface HostProps {
+  components: readonly Modifier[];
+  children: ReactElement<Props>;
+}
 
 /**
  * Renders one element as the modifiers change it, the first one innermost. Written without JSX: elements that are made
  * here must not be changed in their turn.
  */
-export function ModifierHost({ components, children }: { components: readonly Modifier[]; children: ReactElement }) {
-  return components.reduce(
-    (element, modifier) => jsx(ModifierGuard, { modifier, children: element }, undefined),
-    children,
-  );
+export function ModifierHost({ components, children, ...added }: HostProps): ReactNode {
+  // A component around the element may have added properties to it, and has found the host in its place.
+  return components.reduce<ReactElement<Props>>(changedBy, cloneElement(children, added));
 }
+
+/** It has the properties of the element, so that the next modifier can read and replace them like the first. */
+const changedBy = (element: ReactElement<Props>, modifier: Modifier) => {
+  const props = { ...element.props, __change: { element, modifier } };
+  return jsx(Changed, props, element.key ?? undefined) as ReactElement<Props>;
+};
+
+interface Change {
+  element: ReactElement<Props>;
+  modifier: Modifier;
+}
+
+const Changed = ({ __change: { element, modifier }, ...props }: { __change: Change }) =>
+  jsx(ModifierGuard, { modifier, children: cloneElement(element, props) });
 
 interface GuardProps {
   modifier: Modifier;

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import React, { Children, Component, memo, type ReactNode, useContext } from 'react';
+import React, { Children, cloneElement, Component, memo, type ReactElement, type ReactNode, useContext } from 'react';
 import { Text } from 'react-native';
 import { elementHook } from '@/jsx/hook';
 import { ForklinePatcher, processComponents } from './patcher';
@@ -58,6 +58,18 @@ test('modifiers reach elements of either way to make them, and are gone when the
   expect([elementHook.current, React.createElement]).toEqual([undefined, plain]);
   proxyEmitter.addListener(Kept, framed('c'));
   expect(shown(<Kept title="x" />)).toBe('c(x)');
+});
+
+test('properties can be changed by every modifier, and by the component around the element', () => {
+  const longer =
+    (end: string): Modifier =>
+    ({ children }) => {
+      const { title } = children.props as { title: string };
+      return cloneElement(children as ReactElement<{ title: string }>, { title: title + end });
+    };
+  componentToolsFor('Title:0').modifyComponent('Header', longer('c'));
+  componentToolsFor('Title:1').modifyComponent('Header', longer('b'));
+  expect(shown(cloneElement(<Header title="x" />, { title: 'a' }))).toBe('abc');
 });
 
 test('contexts surround the modified element, the last one outermost and with the key', () => {
