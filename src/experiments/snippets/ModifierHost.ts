@@ -1,22 +1,33 @@
-import { cloneElement, Component, type ReactElement, type ReactNode } from 'react';
+import { cloneElement, Component, type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { jsx } from 'react/jsx-runtime';
-import { logger, type Modifier } from './registry';
+import { EMPTY_LIST } from '@/core/util/empty';
+import { ScreenVersion, variations } from '@/navigation/routeVariations';
+import { logger, type Modifier, modifiersOf } from './registry';
 
 type Props = Readonly<Record<string, unknown>>;
-
-interface HostProps {
-  components: readonly Modifier[];
-  children: ReactElement<Props>;
-}
 
 /**
  * Renders one element as the modifiers change it, the first one innermost. Written without JSX: elements that are made
  * here must not be changed in their turn.
  */
-export function ModifierHost({ components, children, ...added }: HostProps): ReactNode {
+export function ModifierHost({ children, ...added }: { children: ReactElement<Props> }): ReactNode {
   // A component around the element may have added properties to it, and has found the host in its place.
-  return components.reduce<ReactElement<Props>>(changedBy, cloneElement(children, added));
+  return useModifiers(children).reduce<ReactElement<Props>>(changedBy, cloneElement(children, added));
 }
+
+/**
+ * A covered screen keeps its modifiers while those of another route are in force. Without them its elements would begin
+ * anew, and a list would be at its top when the shopper comes back.
+ */
+const useModifiers = ({ type }: ReactElement): readonly Modifier[] => {
+  const version = useContext(ScreenVersion);
+  const isCovered = version !== undefined && version !== variations.version;
+  const inForce = modifiersOf(type);
+  const [held, hold] = useState(isCovered ? EMPTY_LIST : inForce);
+  if (isCovered || held === inForce) return held;
+  hold(inForce);
+  return inForce;
+};
 
 /** It has the properties of the element, so that the next modifier can read and replace them like the first. */
 const changedBy = (element: ReactElement<Props>, modifier: Modifier) => {

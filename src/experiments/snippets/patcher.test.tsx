@@ -1,7 +1,17 @@
 import { render, screen } from '@testing-library/react-native';
-import React, { Children, cloneElement, Component, memo, type ReactElement, type ReactNode, useContext } from 'react';
+import React, {
+  Children,
+  cloneElement,
+  Component,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+} from 'react';
 import { Text } from 'react-native';
 import { elementHook } from '@/jsx/hook';
+import { ScreenVersion, variations } from '@/navigation/routeVariations';
 import { ForklinePatcher, processComponents } from './patcher';
 import { componentToolsFor, type Modifier, proxyEmitter } from './registry';
 
@@ -39,7 +49,8 @@ afterEach(() => {
 });
 
 test('modifiers reach elements of either way to make them, and are gone when they are taken back', () => {
-  const plain = React.createElement;
+  // So far, nothing stands in the way of the elements.
+  expect(elementHook.current).toBeUndefined();
   const first = framed('a');
   sale.modifyComponent('Header', first);
   sale.modifyComponent('Header', framed('never, since the first one stays'));
@@ -54,8 +65,7 @@ test('modifiers reach elements of either way to make them, and are gone when the
   expect(shown(<Header title="x" />)).toBe('b(x)');
   proxyEmitter.removeAllListeners();
   expect(shown(<Header title="x" />)).toBe('x');
-  // Nothing is left in the way of the elements.
-  expect([elementHook.current, React.createElement]).toEqual([undefined, plain]);
+  expect(proxyEmitter.getListeners('Header')).toBeUndefined();
   proxyEmitter.addListener(Kept, framed('c'));
   expect(shown(<Kept title="x" />)).toBe('c(x)');
 });
@@ -70,6 +80,34 @@ test('properties can be changed by every modifier, and by the component around t
   componentToolsFor('Title:0').modifyComponent('Header', longer('c'));
   componentToolsFor('Title:1').modifyComponent('Header', longer('b'));
   expect(shown(cloneElement(<Header title="x" />, { title: 'a' }))).toBe('abc');
+});
+
+test('a screen that is covered by another route keeps its modifiers, and what is in it', () => {
+  const begins = jest.fn();
+  function List() {
+    useEffect(() => begins(), []);
+    return <Text>list</Text>;
+  }
+  const banner = framed('a');
+  const enter = (...modifiers: Modifier[]) => {
+    proxyEmitter.removeAllListeners();
+    modifiers.forEach((modifier) => proxyEmitter.addListener('List', modifier));
+    variations.version += 1;
+    return variations.version;
+  };
+  const screenUnder = (version: number) => (
+    <ScreenVersion value={version}>
+      <List />
+    </ScreenVersion>
+  );
+  const version = enter(banner);
+  const { rerender } = render(screenUnder(version));
+  enter();
+  rerender(screenUnder(version));
+  screen.getByText('a(');
+  rerender(screenUnder(enter(banner)));
+  screen.getByText('a(');
+  expect(begins).toHaveBeenCalledTimes(1);
 });
 
 test('contexts surround the modified element, the last one outermost and with the key', () => {

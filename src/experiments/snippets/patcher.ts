@@ -5,11 +5,11 @@ import { elementHook } from '@/jsx/hook';
 import { platformComponents } from '@/platform/components';
 import { ModifierHost } from './ModifierHost';
 import {
-  type ComponentName,
   type ContextEntry,
   contextProvidersByName,
+  hasEverBeenModified,
   logger,
-  proxyEmitter,
+  nameOf,
   watchRegistry,
 } from './registry';
 
@@ -29,7 +29,7 @@ const unpatched = new Map<Framework, Framework['createElement']>();
 
 /**
  * Lets the modifiers and contexts of snippets reach every element that the app makes, from JSX or by `createElement`.
- * As long as there are none, elements are made as if this did not exist.
+ * Until there is a first one, elements are made as if this did not exist.
  */
 export const ForklinePatcher = (): void =>
   watchRegistry((hasEntries) => {
@@ -54,27 +54,18 @@ export const unpatchElementCreation = <Patched extends Framework>(framework: Pat
 /** Every component and interface of the platform, as snippets get them. */
 export const processComponents = platformComponents;
 
-type ElementType = ReactElement['type'] & { displayName?: string; type?: ElementType };
-
-/** Release builds keep the names of functions, so that snippets find components by them. `memo` puts one into a record. */
-const nameOf = (type: ElementType): ComponentName => {
-  const component = typeof type === 'function' ? type : type.type;
-  return typeof component === 'function' ? component.displayName || component.name : type;
-};
-
 const modified = (element: ReactElement): ReactElement => {
   const name = nameOf(element.type);
-  // A snippet can also name a component by what it has in its hand, such as `Pressable`.
-  const components = proxyEmitter.getListeners(name) ?? proxyEmitter.getListeners(element.type);
+  const isModified = hasEverBeenModified(name) || hasEverBeenModified(element.type);
   const contexts = contextProvidersByName.get(name);
-  if (!components && !contexts) return element;
+  if (!isModified && !contexts) return element;
 
   const providers = (contexts ?? []).flatMap((entry) => providerFor(entry, element.props));
   // The key belongs to whatever ends up outermost.
   const keyAt = (place: number) => (place === providers.length ? (element.key ?? undefined) : undefined);
   return providers.reduce(
     (inner, { provider, ...props }, i) => jsx(provider, { ...props, children: inner }, keyAt(i + 1)),
-    components ? jsx(ModifierHost, { components, children: element }, keyAt(0)) : element,
+    isModified ? jsx(ModifierHost, { children: element }, keyAt(0)) : element,
   );
 };
 

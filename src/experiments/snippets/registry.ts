@@ -1,5 +1,6 @@
 import { type ComponentType, type Context, createContext, type ReactElement } from 'react';
 import { createLogger } from '@/core/logger/logger';
+import { EMPTY_LIST } from '@/core/util/empty';
 
 export const logger = createLogger('orbel-app-adnz-native:AppProvider');
 
@@ -21,21 +22,17 @@ export interface ContextEntry {
 
 // What snippets have registered to change screens. It lives for the whole run.
 const modifiersByName = new Map<ComponentName, readonly Modifier[]>();
+/** Every component that has ever had modifiers. */
+const modifiedNames = new Set<ComponentName>();
 const contextsByName = new Map<ComponentName, readonly ContextEntry[]>();
 
 let watcher: (hasEntries: boolean) => void = () => undefined;
 
-const changed = () => watcher(modifiersByName.size + contextsByName.size > 0);
+const changed = () => watcher(modifiedNames.size + contextsByName.size > 0);
 
-/** Tells whether there is anything to change: now, and whenever something is registered or taken back. */
+/** Tells whether there is anything to change: now, and whenever something is registered. */
 export const watchRegistry = (watch: typeof watcher): void => {
   watcher = watch;
-  changed();
-};
-
-const list = (name: ComponentName, modifiers: readonly Modifier[]) => {
-  if (modifiers.length) modifiersByName.set(name, modifiers);
-  else modifiersByName.delete(name);
   changed();
 };
 
@@ -43,19 +40,36 @@ const list = (name: ComponentName, modifiers: readonly Modifier[]) => {
 export const proxyEmitter = {
   addListener: (name: ComponentName, modifier: Modifier): void => {
     const held = modifiersByName.get(name) ?? [];
-    if (!held.includes(modifier)) list(name, [...held, modifier]);
-  },
-
-  removeListener: (name: ComponentName, modifier: Modifier): void =>
-    list(name, modifiersByName.get(name)?.filter((held) => held !== modifier) ?? []),
-
-  removeAllListeners: (): void => {
-    modifiersByName.clear();
+    if (held.includes(modifier)) return;
+    modifiersByName.set(name, [...held, modifier]);
+    modifiedNames.add(name);
     changed();
   },
 
+  removeListener: (name: ComponentName, modifier: Modifier): void => {
+    const left = modifiersByName.get(name)?.filter((held) => held !== modifier);
+    if (left?.length) modifiersByName.set(name, left);
+    else modifiersByName.delete(name);
+  },
+
+  removeAllListeners: (): void => modifiersByName.clear(),
+
   getListeners: (name: ComponentName): readonly Modifier[] | undefined => modifiersByName.get(name),
 };
+
+type ElementType = ReactElement['type'] & { displayName?: string; type?: ElementType };
+
+/** Release builds keep the names of functions, so that snippets find components by them. `memo` puts one into a record. */
+export const nameOf = (type: ElementType): ComponentName => {
+  const component = typeof type === 'function' ? type : type.type;
+  return typeof component === 'function' ? component.displayName || component.name : type;
+};
+
+/** A snippet can also name a component by what it has in its hand, such as `Pressable`. */
+export const modifiersOf = (type: ElementType): readonly Modifier[] =>
+  proxyEmitter.getListeners(nameOf(type)) ?? proxyEmitter.getListeners(type) ?? EMPTY_LIST;
+
+export const hasEverBeenModified = (name: ComponentName): boolean => modifiedNames.has(name);
 
 /** The contexts of snippets around each component, the one made last outermost. None is ever taken away. */
 export const contextProvidersByName: ReadonlyMap<ComponentName, readonly ContextEntry[]> = contextsByName;

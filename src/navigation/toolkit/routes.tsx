@@ -7,7 +7,8 @@ import { focusTitle } from '@/platform/focus';
 import { useChangeUnderFinger } from '@/platform/patience';
 import { useFocusReturn } from '@/platform/useFocusReturn';
 import type { RouteTree } from '../destination';
-import { useRouteVariations } from '../routeVariations';
+import { routePaths } from '../routePaths';
+import { ScreenVersion, useRouteVariations } from '../routeVariations';
 import { AroundContext, type Navigator, useNavigator } from './navigator';
 
 /** The properties of the screen of a route, or of several that share their parameters: `ScreenProps<'Billing'>`. */
@@ -85,13 +86,18 @@ export function routed(screen: RouteEntry['screen']): ComponentType<{ route?: Op
   return function RoutedScreen() {
     const shared = useContext(SharedPropsContext);
     const navigation = useNavigator();
+    const version = useRouteVariations(navigation.routeName, navigation.onWillFocus);
+    // Without a path, a screen has no variations of its own, and is shown under any.
+    const ownVersion = Object.hasOwn(routePaths, navigation.routeName) ? version : undefined;
     return (
-      useRouteVariations(navigation.routeName, navigation.onWillFocus) && (
-        <InFront>
-          <Arrival>
-            <Screen {...shared} navigation={navigation} />
-          </Arrival>
-        </InFront>
+      version !== undefined && (
+        <ScreenVersion value={ownVersion}>
+          <InFront>
+            <Arrival>
+              <Screen {...shared} navigation={navigation} />
+            </Arrival>
+          </InFront>
+        </ScreenVersion>
       )
     );
   };
