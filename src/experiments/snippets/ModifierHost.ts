@@ -7,12 +7,12 @@ import { logger, type Modifier, modifiersOf } from './registry';
 type Props = Readonly<Record<string, unknown>>;
 
 /**
- * Renders one element as the modifiers change it, the first one innermost. Written without JSX: elements that are made
- * here must not be changed in their turn.
+ * Renders one element as the modifiers change it, the first one innermost. It has the properties of the element: a
+ * component around it may read and replace them, as forms and lists do. Written without JSX: elements that are made here
+ * must not be changed in their turn.
  */
-export function ModifierHost({ children, ...added }: { children: ReactElement<Props> }): ReactNode {
-  // A component around the element may have added properties to it, and has found the host in its place.
-  return useModifiers(children).reduce<ReactElement<Props>>(changedBy, cloneElement(children, added));
+export function ModifierHost({ __element, ...props }: { __element: ReactElement<Props> }): ReactNode {
+  return useModifiers(__element).reduce<ReactElement<Props>>(changedBy, cloneElement(__element, props));
 }
 
 /**

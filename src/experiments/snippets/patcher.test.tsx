@@ -70,16 +70,17 @@ test('modifiers reach elements of either way to make them, and are gone when the
   expect(shown(<Kept title="x" />)).toBe('c(x)');
 });
 
-test('properties can be changed by every modifier, and by the component around the element', () => {
-  const longer =
+test('properties can be changed by every modifier, and by the component around the element, which reads them', () => {
+  const Line = ({ children }: { children: string }) => <Text>{children}</Text>;
+  const longer = (line: ReactElement<{ children: string }>, end: string) =>
+    cloneElement(line, {}, line.props.children + end);
+  const ending =
     (end: string): Modifier =>
-    ({ children }) => {
-      const { title } = children.props as { title: string };
-      return cloneElement(children as ReactElement<{ title: string }>, { title: title + end });
-    };
-  componentToolsFor('Title:0').modifyComponent('Header', longer('c'));
-  componentToolsFor('Title:1').modifyComponent('Header', longer('b'));
-  expect(shown(cloneElement(<Header title="x" />, { title: 'a' }))).toBe('abc');
+    ({ children }) =>
+      longer(children as ReactElement<{ children: string }>, end);
+  componentToolsFor('Title:0').modifyComponent('Line', ending('d'));
+  componentToolsFor('Title:1').modifyComponent('Line', ending('c'));
+  expect(shown(longer(<Line>a</Line>, 'b'))).toBe('abcd');
 });
 
 test('a screen that is covered by another route keeps its modifiers, and what is in it', () => {

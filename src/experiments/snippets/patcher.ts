@@ -65,7 +65,7 @@ const modified = (element: ReactElement): ReactElement => {
   const keyAt = (place: number) => (place === providers.length ? (element.key ?? undefined) : undefined);
   return providers.reduce(
     (inner, { provider, ...props }, i) => jsx(provider, { ...props, children: inner }, keyAt(i + 1)),
-    isModified ? jsx(ModifierHost, { children: element }, keyAt(0)) : element,
+    isModified ? jsx(ModifierHost, { ...(element.props as object), __element: element }, keyAt(0)) : element,
   );
 };
 
