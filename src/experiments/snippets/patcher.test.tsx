@@ -12,6 +12,7 @@ import React, {
 import { Text } from 'react-native';
 import { elementHook } from '@/jsx/hook';
 import { ScreenVersion, variations } from '@/navigation/routeVariations';
+import { Text as KitText } from '@/ui';
 import { ForklinePatcher, processComponents } from './patcher';
 import { componentToolsFor, type Modifier, proxyEmitter } from './registry';
 
@@ -81,6 +82,17 @@ test('properties can be changed by every modifier, and by the component around t
   componentToolsFor('Title:0').modifyComponent('Line', ending('d'));
   componentToolsFor('Title:1').modifyComponent('Line', ending('c'));
   expect(shown(longer(<Line>a</Line>, 'b'))).toBe('abcd');
+});
+
+test('a text is changed once, though the one of the phone in it has the same name', () => {
+  const changed: unknown[] = [];
+  proxyEmitter.addListener('Text', ({ children }) => {
+    changed.push(children.type);
+    return children;
+  });
+  render(<KitText>x</KitText>);
+  // The name of the view below both of them is that of Jest.
+  expect(changed.filter((type) => type !== 'Text')).toEqual([KitText]);
 });
 
 test('a screen that is covered by another route keeps its modifiers, and what is in it', () => {
