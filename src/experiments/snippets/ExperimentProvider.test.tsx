@@ -69,9 +69,9 @@ test('the first screen is as the snippets say, whatever becomes of those before'
   const faults = jest.spyOn(logger, 'error').mockImplementation(() => undefined);
   await show(await served({ broken: ['not a script', 'throw new Error("no")'], whole: [line('Two for one')] }));
   screen.getByText('Two for one');
-  expect(faults.mock.calls.map(([text, reason]) => `${text} ${(reason as Error).name}`)).toEqual([
-    'Snippet Evaluation Error: SyntaxError',
-    'Snippet Evaluation Error: Error',
+  expect(faults.mock.calls.map(([text, reason, key]) => `${text} ${(reason as Error).name} ${key}`)).toEqual([
+    'Snippet Evaluation Error: SyntaxError broken:0',
+    'Snippet Evaluation Error: Error broken:1',
   ]);
 });
 

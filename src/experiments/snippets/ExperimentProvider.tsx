@@ -46,6 +46,6 @@ const evaluatorFor =
       compiled.set(snippetKey, run);
       run(React, ReactNative, Orbel, fetch);
     } catch (reason) {
-      logger.error('Snippet Evaluation Error:', reason);
+      logger.error('Snippet Evaluation Error:', reason, snippetKey);
     }
   };
