@@ -18,6 +18,7 @@ export const selectNewSeats =
     if (productId === undefined || !productType) return;
     const dateTime = orbelDateFromServerString(item.StartDate).toUrl(true);
     AnalyticsTracker.trackEvent({
+      category: productType,
       action: `Select_New_Seats_Press_${productType}_${productId}_${skuId}`,
       label: NavigationService.getCurrentRoute()?.routeName,
       value: dateTime,
