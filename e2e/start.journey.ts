@@ -1,7 +1,8 @@
+import { equal } from 'node:assert/strict';
 import type { Shopper } from './shopper';
 
 /** What a shopper has chosen is there again at the next start. */
-export default async function start({ opens, restarts, presses, sees, seesNo, shows, page }: Shopper) {
+export default async function start({ opens, restarts, presses, sees, seesNo, shows, page, sandbox }: Shopper) {
   await opens();
   await sees('Attractions');
   await shows('the first screen');
@@ -28,9 +29,11 @@ export default async function start({ opens, restarts, presses, sees, seesNo, sh
   await heart(true).waitFor();
   await shows('after a restart');
 
+  const films = sandbox.requests('film').length;
   await opens('/ardenza-shows/101/Paper%20Comet/dates/20270301/20270305');
   await sees('A paper kite tears loose over a sleeping city, and eleven acrobats go after it.');
   await shows('a followed link');
+  equal(sandbox.requests('film').length, films, 'The film behind the first screen has loaded under another one.');
   await presses('Back');
   await sees('Attractions');
 }

@@ -26,8 +26,8 @@ export const BackgroundVideo = () => {
   const opacity = useFollowing(isLoaded || prefersReducedMotion(), 300, easeInOutCubic);
 
   useEffect(() => onAppState((phase) => setAppInFront(phase !== 'background')), []);
-  // The player starts after the screen stands.
-  useEffect(() => runAfterInteractions(() => setScreenReady(true)), []);
+  // The player starts after the screen stands. Under another one, such as that of a link, the film would load for nobody.
+  useEffect(() => (isInFront ? runAfterInteractions(() => setScreenReady(true)) : undefined), [isInFront]);
 
   return (
     <View style={[styles.cover, { backgroundColor: colors.night }]}>
