@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { useSelector } from '@/core/store/hooks';
+import { useIsInFront } from '@/navigation/toolkit';
 import { timing } from '@/platform/animation';
 import { prefersReducedMotion } from '@/platform/reducedMotion';
 import { reportPress } from '@/screens/tickets/AddToCartButton';
@@ -30,15 +31,16 @@ export const ConfirmationNextButton = () => {
 };
 
 const SwayingArrow = () => {
+  const isInFront = useIsInFront();
   const [sway] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (prefersReducedMotion()) return undefined;
+    if (!isInFront || prefersReducedMotion()) return undefined;
     const move = (toValue: number) => timing(sway, { toValue, duration: 500, easing: Easing.out(Easing.ease) });
     const swaying = Animated.loop(Animated.sequence([move(1), move(0)]));
     swaying.start();
     return () => swaying.stop();
-  }, [sway]);
+  }, [sway, isInFront]);
 
   const between = (outputRange: string[] | number[]) => sway.interpolate({ inputRange: [0, 1], outputRange });
   return (
