@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { os } from '../os';
 import { useRetryOnline } from './useRetryOnline';
 
 export interface VideoHandle {
@@ -42,7 +43,8 @@ const Player = ({
   ref,
 }: VideoProps & { onError: () => void }) => {
   const view = useRef<VideoView>(null);
-  const player = useVideoPlayer(uri);
+  // Android's player loads a film anew for each repetition, unless the phone keeps it.
+  const player = useVideoPlayer({ uri, useCaching: repeat && os === 'android' });
   const [isLoaded, setLoaded] = useState(false);
 
   const tellFailed = useEffectEvent(() => onError());
