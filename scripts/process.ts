@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { rmSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { isAbsolute } from 'node:path';
 
 export interface Outcome {
   passed: boolean;
@@ -31,7 +32,8 @@ export const start = (command: string, args: readonly string[], env: Environment
   const child = spawn(command, args, {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
     stdio: shown ? 'inherit' : ['ignore', 'pipe', 'pipe'],
-    shell: process.platform === 'win32',
+    // Windows runs the packages' commands only by its shell, which cuts the path of any other program at its blanks.
+    shell: process.platform === 'win32' && !isAbsolute(command),
   });
   commands.add(child);
   child.once('close', () => commands.delete(child));
