@@ -39,10 +39,17 @@ const findChromium = async (): Promise<string> => {
   return found;
 };
 
-export const launchChromium = async (flags: readonly string[] = []) =>
-  chromium.launch({
+export const launchChromium = async (flags: readonly string[] = []) => {
+  const launching = chromium.launch({
     executablePath: await findChromium(),
     headless: !process.env.SHOW,
     // Whatever the app wants from outside must come from the sandbox.
     args: ['--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE 127.0.0.1', ...flags],
   });
+  return launching.catch((error: Error) => {
+    const [, library] = /shared libraries: (.+?):/.exec(error.message) ?? [];
+    if (!library) throw error;
+    const remedy = 'sudo npx playwright-core install-deps chromium';
+    throw new Error(`Chromium needs ${library}, which this machine lacks. This brings all that it needs: ${remedy}`);
+  });
+};
