@@ -47,7 +47,8 @@ const longestMs = 30 * 60_000;
 export const run = (command: string, args: readonly string[], env?: Environment): Promise<Outcome> =>
   new Promise((resolve) => {
     const begun = Date.now();
-    const child = start(command, args, env);
+    // Some build machines ask for colors, between which nobody finds the counts of the tests.
+    const child = start(command, args, { ...env, FORCE_COLOR: undefined });
     let output = '';
     const tooLong = setTimeout(() => {
       output += `\nEnded after ${longestMs / 60_000} minutes: ${command} ${args.join(' ')}`;
