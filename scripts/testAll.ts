@@ -67,6 +67,10 @@ const countOf = ({ passed, output }: Outcome) => {
   return { passed: count('passed'), failed: count('failed') || 1 };
 };
 
+/** Jest lists each test that has passed, and each failure again in a summary. */
+const withoutRepetition = (output: string) =>
+  output.replace(/^PASS .*\n/gm, '').replace(/^Summary of all failing tests\n[^]*?\n(?=Test Suites: )/m, '');
+
 const main = async () => {
   const begun = Date.now();
   const total = { passed: 0, failed: 0 };
@@ -79,7 +83,7 @@ const main = async () => {
     total.failed += failed;
     const line = `${outcome.passed ? '✓' : '✗'} ${name}: ${passed} passed, ${failed} failed (${outcome.seconds.toFixed(0)} s)`;
     lines.push(line);
-    console.log(outcome.passed ? line : `\n${line}\n\n${outcome.output.replace(/^PASS .*\n/gm, '').trim()}\n`);
+    console.log(outcome.passed ? line : `\n${line}\n\n${withoutRepetition(outcome.output).trim()}\n`);
   };
 
   // The builds alone take 2 GB.
