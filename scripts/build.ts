@@ -1,4 +1,4 @@
-/** `npm run build`: the app for production, for the browser and both phones, in `dist/`. */
+/** `npm run build`: the app for production, for the browser and both phones, in `dist/` or the folder that is named. */
 import { existsSync } from 'node:fs';
 import { start } from './process';
 
@@ -8,6 +8,8 @@ if (!process.env.EXPO_NO_DOTENV) files.filter(existsSync).forEach((file) => proc
 
 const values = { EXPO_PUBLIC_ENV: 'production', ...process.env };
 
-start('expo', ['export', '--platform', 'all', '--output-dir', 'dist'], values, true).once('close', (code) => {
+const [, , folder = 'dist'] = process.argv;
+
+start('expo', ['export', '--platform', 'all', '--output-dir', folder], values, true).once('close', (code) => {
   process.exitCode = code ?? 1;
 });

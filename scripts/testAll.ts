@@ -3,7 +3,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 import { inLanes } from './inLanes';
-import { type Outcome, run } from './process';
+import { buildFolder, type Outcome, run } from './process';
 import { sandboxValues } from './sandboxValues';
 
 interface Step {
@@ -27,11 +27,13 @@ const production = {
 };
 
 const builds = async (): Promise<Outcome> => {
-  const outcome = await run('tsx', ['scripts/build.ts'], production);
+  // Never `dist/`: what lies there may be on its way to the store.
+  const folder = buildFolder('test');
+  const outcome = await run('tsx', ['scripts/build.ts', folder], production);
   if (!outcome.passed) return outcome;
-  const files = await readdir('dist', { recursive: true });
+  const files = await readdir(folder, { recursive: true });
   const scripts = files.filter((file) => /\.(js|hbc)$/.test(file));
-  const texts = await Promise.all(scripts.map((file) => readFile(join('dist', file))));
+  const texts = await Promise.all(scripts.map((file) => readFile(join(folder, file))));
   const faults = [
     ...(scripts.length < 3 ? [`Three bundles were wanted, these came: ${scripts.join(', ')}`] : []),
     ...scripts
