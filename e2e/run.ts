@@ -93,6 +93,7 @@ const take = async (name: string, browser: Browser): Promise<boolean> => {
   await leaves();
   await sandbox.close();
 
+  if (failures.length > 0) failures.push(`Its pictures: e2e/shots/${name}/`);
   const seconds = ((Date.now() - begun) / 1000).toFixed(1);
   console.log([`${failures.length === 0 ? '✓' : '✗'} ${name} (${seconds} s)`, ...failures].join('\n    '));
   return failures.length === 0;
