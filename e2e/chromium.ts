@@ -15,6 +15,8 @@ const onPath = () =>
 
 const downloaded = () => [chromium.executablePath()].find(existsSync);
 
+const remedy = 'Install it, or name its program in CHROMIUM.';
+
 /** Debian's own package brings the libraries that the browser needs; elsewhere Playwright fetches its copy. */
 const install = async (): Promise<string | undefined> => {
   const asRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
@@ -25,7 +27,7 @@ const install = async (): Promise<string | undefined> => {
   for (const command of commands) {
     const [program = '', ...args] = command.split(' ');
     const { passed, output } = await run(program, args, { DEBIAN_FRONTEND: 'noninteractive' });
-    if (!passed) throw new Error(`${output}\nThere is no Chromium, and this command did not bring it: ${command}`);
+    if (!passed) throw new Error(`${output}\nThere is no Chromium, and "${command}" did not bring it. ${remedy}`);
   }
   return onPath() ?? downloaded();
 };
@@ -35,7 +37,7 @@ const findChromium = async (): Promise<string> => {
   const named = process.env.CHROMIUM;
   if (named && !existsSync(named)) throw new Error(`CHROMIUM names a file that is not there: ${named}`);
   const found = named || onPath() || downloaded() || (await install());
-  if (!found) throw new Error('There is no Chromium. Install it, or name its program in CHROMIUM.');
+  if (!found) throw new Error(`There is no Chromium. ${remedy}`);
   return found;
 };
 
@@ -49,7 +51,7 @@ export const launchChromium = async (flags: readonly string[] = []) => {
   return launching.catch((error: Error) => {
     const [, library] = /shared libraries: (.+?):/.exec(error.message) ?? [];
     if (!library) throw error;
-    const remedy = 'sudo npx playwright-core install-deps chromium';
-    throw new Error(`Chromium needs ${library}, which this machine lacks. This brings all that it needs: ${remedy}`);
+    const command = 'sudo npx playwright-core install-deps chromium';
+    throw new Error(`Chromium needs ${library}, which this machine lacks. This brings all that it needs: ${command}`);
   });
 };
