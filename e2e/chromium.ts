@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { delimiter, join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { run } from '../scripts/process';
@@ -17,12 +18,16 @@ const downloaded = () => [chromium.executablePath()].find(existsSync);
 
 const remedy = 'Install it, or name its program in CHROMIUM.';
 
-/** Debian's own package brings the libraries that the browser needs; elsewhere Playwright fetches its copy. */
+/**
+ * Debian's own package brings the libraries that the browser needs; elsewhere Playwright fetches its copy. Ubuntu's package
+ * is a mere wrapper, which does not run in containers.
+ */
 const install = async (): Promise<string | undefined> => {
   const asRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  const commands = asRoot
+  const isDebian = asRoot && /^ID=debian$/m.test(await readFile('/etc/os-release', 'utf8'));
+  const commands = isDebian
     ? ['apt-get update', 'apt-get install -y --no-install-recommends chromium']
-    : ['playwright-core install chromium'];
+    : [`playwright-core install ${asRoot ? '--with-deps ' : ''}chromium`];
   console.log(`Chromium is missing: ${commands.join(' && ')}`);
   for (const command of commands) {
     const [program = '', ...args] = command.split(' ');
