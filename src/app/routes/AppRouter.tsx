@@ -22,6 +22,7 @@ import { Modal } from '@/ui';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { DatePickerManager } from '@/ui/dates/datePicker';
 import { DefaultScreen } from '@/ui/layouts/DefaultScreen';
+import { launch } from './launch';
 import { ProductRoutes } from './routes';
 
 const cardColor = COLOR.grey900;
@@ -43,9 +44,6 @@ export const AppRouter = createStack(
 );
 
 export const AppContainer = createContainer(AppRouter);
-
-/** Its page may be the one that cannot be rendered: "Try Again" mounts the router anew, and must lead to another. */
-let hasFollowedLaunchLink = false;
 
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
 export const AppWithNavigationState = ConnectionHandler(function Router({
@@ -78,8 +76,9 @@ export const AppWithNavigationState = ConnectionHandler(function Router({
       // The app was closed at the confirmation: guests find the order nowhere else.
       else if (confirmationSel(getState()).Order) NavigationService.navigate('Confirmation');
     };
-    if (!hasFollowedLaunchLink) links.getLaunchUrl().then(open, () => undefined);
-    hasFollowedLaunchLink = true;
+    // Its page may be the one that cannot be rendered: "Try Again" mounts the router anew, and must lead to another.
+    if (!launch.isFollowed) links.getLaunchUrl().then(open, () => undefined);
+    launch.isFollowed = true;
     return links.onUrl(follow);
   }, [dispatch, getState]);
 
