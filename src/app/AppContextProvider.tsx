@@ -17,6 +17,7 @@ import { withDefaultColorTheme } from './defaultColorTheme';
 import { prepareStart } from './prepareStart';
 import { Recovery } from './Recovery';
 import { AppWithNavigationState } from './routes/AppRouter';
+import { AppContainer } from './routes/navigators';
 import { ScreenContext } from './ScreenContext';
 import { StartFailed } from './StartFailed';
 import { withUpdateStatus } from './updateStatus';
@@ -55,7 +56,7 @@ function StartUp({ theme, updateStatus }: Props) {
     dispatch(setCodePushBundleVersion());
     start();
     // Naming them runs their modules, while what `start` waits for is on its way.
-    void [AppWithNavigationState, Home];
+    void [AppContainer, AppWithNavigationState, Home];
   }, [dispatch, start]);
 
   useEffect(() => {

@@ -1,18 +1,14 @@
 import { useEffect } from 'react';
 import { AnalyticsTracker } from '@/analytics';
 import { useStore } from '@/core/store/hooks';
-import { COLOR } from '@/core/theme/palette';
-import { lazyScreen } from '@/navigation/lazyScreen';
 import { matchLink } from '@/navigation/matchLink';
 import { setCurrentRoute } from '@/navigation/navigation.actions';
 import { getCurrentRoute } from '@/navigation/navigation.selectors';
 import { NavigationService } from '@/navigation/NavigationService';
 import { navigate } from '@/navigation/navigator.actions';
-import { createContainer, createDrawer, createStack, type Visit } from '@/navigation/toolkit';
+import type { Visit } from '@/navigation/toolkit';
 import { links } from '@/platform/links';
 import { onConnectionChange } from '@/platform/network';
-import { AccountStackNavigator } from '@/screens/account/accountStack';
-import { Drawer } from '@/screens/menu/Drawer';
 import { restoreCart } from '@/screens/shared/cart/restoreCart';
 import { useCartNotice } from '@/screens/shared/cart/useCartNotice';
 import { confirmationSel } from '@/shop/checkout/confirmation.selectors';
@@ -21,29 +17,8 @@ import { takeLinkedSearch } from '@/shop/search/linkedSearch.actions';
 import { Modal } from '@/ui';
 import { ConnectionHandler } from '@/ui/connection/ConnectionHandler';
 import { DatePickerManager } from '@/ui/dates/datePicker';
-import { DefaultScreen } from '@/ui/layouts/DefaultScreen';
 import { launch } from './launch';
-import { ProductRoutes } from './routes';
-
-const cardColor = COLOR.grey900;
-
-export const ProductStackNavigator = createStack(ProductRoutes, { initialRoute: 'Home', cardColor });
-
-export const AppRouter = createStack(
-  {
-    Main: {
-      screen: createDrawer(
-        { ProductStackNavigator: { screen: ProductStackNavigator } },
-        { menu: lazyScreen(() => Drawer), opensOn: 'Home' },
-      ),
-    },
-    Modal: { screen: lazyScreen(() => DefaultScreen), presentation: 'modal' },
-    LoginModal: { screen: AccountStackNavigator, presentation: 'modal' },
-  },
-  { initialRoute: 'Main', cardColor, gestures: false },
-);
-
-export const AppContainer = createContainer(AppRouter);
+import { AppContainer } from './navigators';
 
 /** The navigators, tied to the rest of the app: the route in front, the network and links. */
 export const AppWithNavigationState = ConnectionHandler(function Router({

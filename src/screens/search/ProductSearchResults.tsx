@@ -41,7 +41,7 @@ declare module '@/navigation/navigationParams' {
 }
 
 /** How many days after the chosen one a search covers. */
-export const DEFAULT_SEARCH_DAYS = 14;
+const DEFAULT_SEARCH_DAYS = 14;
 
 /** The results for all that is sold by the day: everything but hotels. */
 export const ProductSearchResults = ({ navigation }: ScreenProps<'SHOW_SearchResults'>) => {
