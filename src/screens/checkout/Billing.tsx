@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Id } from '@/api/types/values';
 import type { ProductType } from '@/core/config/productTypes';
 import { resetForm } from '@/core/forms/forms.actions';
@@ -126,7 +126,11 @@ const Checkout = ({ givenType, title, setTitle, isConfirmation, leave }: Checkou
  */
 const NewOrder = () => {
   const store = useStore();
+  const hasBegun = useRef(false);
   useLayoutEffect(() => {
+    // A change to the code runs effects again.
+    if (hasBegun.current) return;
+    hasBegun.current = true;
     const { dispatch, getState } = store;
     const isNew = isOutdated(store);
     dispatch(settlePromoCodes());

@@ -4,11 +4,11 @@ import { guestInfoForm } from '@/core/forms/forms.selectors';
 import { useStore } from '@/core/store/hooks';
 import type { AppState } from '@/core/store/state';
 import type { Store } from '@/core/store/storeHolder';
-import { memoizeEach } from '@/core/util/memoizeEach';
 import { useIsInFront } from '@/navigation/toolkit';
 import { hasLogin, signInId } from '@/shop/account/myAccount.selectors';
 import { guestInfoFormRoomOptionKey } from '@/shop/account/travelers.selectors';
 import { cartItemsSelector, isCartBookedSelector, linesAsText } from '@/shop/cart/cart.selectors';
+import { lastVisit } from './lastVisit';
 
 /** Counts up when the shopper comes back to it, but cannot go on where it was. */
 export const useVisit = (isConfirmation: boolean): number => {
@@ -33,18 +33,6 @@ export const useVisit = (isConfirmation: boolean): number => {
 
   return visit;
 };
-
-interface Visit {
-  /** Nothing once the cart has held others, even if they are the same again by now: names have moved with them. */
-  lines?: string;
-  signInId?: number;
-  /** What was chosen for the rooms, by names that hold wherever their lines stand. */
-  roomOptions?: ReadonlyMap<string, unknown>;
-  stopWatching?: () => void;
-}
-
-/** For what and by whom the forms were filled in when the checkout was left. It may have been closed since. */
-const lastVisit = memoizeEach((_: Store): Visit => ({}));
 
 const noteVisit = (store: Store): void => {
   const visit = lastVisit(store);
