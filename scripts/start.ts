@@ -22,8 +22,8 @@ const main = async () => {
 
   const bundler = start('expo', ['start', '--localhost', '--port', String(port)], {
     ...sandboxValues(`http://localhost:${sandboxPort}`),
-    // The app leads `console.error` into its log, which is silent unless told otherwise.
-    EXPO_PUBLIC_LOG_CHANNELS: 'orbel:error:*,*ErrorHandler*',
+    // The app's log is silent unless told otherwise.
+    EXPO_PUBLIC_LOG_CHANNELS: 'orbel:error:*',
     ...process.env,
     // Without this, a setting of build machines, changed files would not show.
     CI: undefined,

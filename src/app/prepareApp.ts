@@ -14,5 +14,10 @@ export function prepareApp(): void {
   // A browser has an event system of its own, on which its other libraries rely.
   if (!('addEventListener' in globalThis))
     Object.assign(globalThis, { addEventListener: untypedEventBus.on, removeEventListener: untypedEventBus.off });
-  console.error = ErrorHandler;
+  const print = console.error;
+  console.error = (...args: unknown[]) => {
+    ErrorHandler(...args);
+    // The development server tells the file and line of what is printed there.
+    if (__DEV__) print(...args);
+  };
 }
