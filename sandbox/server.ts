@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Controls, controlsOf, nowOf, overHttp } from './controls';
 import { isRecord, type Json, type JsonRecord, textAt } from './json';
 import { responseTo, routeFor } from './router';
-import { Reply, type ServiceRequest, sessionOf } from './service';
+import { Reply, type Route, type ServiceRequest, sessionOf } from './service';
 import { readEnvelope, writeEnvelope } from './soap';
 import { type Fault, freshState, type LogEntry, type State } from './state';
 
@@ -172,7 +172,7 @@ const serve = async (
   const fault = takeFault(state, call);
   const work = async () => {
     if (fault?.workMs) await wait(fault.workMs, undefined, { ref: false });
-    const reply = asReply(responseTo(route, request, state, fault), request);
+    const reply = respondTo(route, request, state, fault);
     if (request.problems.length) entry.problem = request.problems.join('; ');
     return reply;
   };
@@ -189,6 +189,17 @@ const serve = async (
   // After a 302 a browser would ask again with GET.
   if (fault?.redirect) return response.writeHead(307, { Location: fault.redirect }).end();
   return response.writeHead(status, { 'Content-Type': type, ...headers }).end(body);
+};
+
+/** A mistake in the sandbox itself is told like one in a request. */
+const respondTo = (route: Route | undefined, request: ServiceRequest, state: State, fault?: Fault): Reply => {
+  try {
+    return asReply(responseTo(route, request, state, fault), request);
+  } catch (error) {
+    const body = String(error instanceof Error ? error.stack : error);
+    request.problems.push(body);
+    return new Reply({ status: 500, body });
+  }
 };
 
 const asReply = (content: Json | Reply, { soap }: ServiceRequest): Reply => {
