@@ -1,4 +1,5 @@
 /** `npm start`: the app in a browser, working against the sandbox. Changes to the code show at once. */
+import { watch } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
 import { startSandbox } from '../sandbox/server';
@@ -16,6 +17,10 @@ const main = async () => {
       if (problem) console.log(`The sandbox finds fault with ${method} ${call}: ${problem}`);
     },
   });
+  // Nothing takes it over while it runs: the carts in its memory would be gone.
+  watch('sandbox', { recursive: true }).once('change', () =>
+    console.log('What you change in the sandbox counts from the next start on.'),
+  );
   const port = await freePort(8081, 'the app');
   const origin = `http://localhost:${port}`;
   console.log('Starting the app. The first time, this takes a minute or two …');
