@@ -6,8 +6,12 @@ import { startSandbox } from '../sandbox/server';
 import { freePort, start } from './process';
 import { sandboxValues } from './sandboxValues';
 
-/** What the bundler says about itself and its tools. */
-const chatter = /^(Starting|Using src\/app|Waiting on|Logs for your project|\s*$)|React Native DevTools/;
+/** What the bundler and the page say about themselves and their tools. */
+const chatter =
+  /^(Starting|Using src\/app|Waiting on|Logs for your project|\s*$|Development-level|Performance opt| \{"hydrate")|Running application|React (Native )?DevTools/;
+
+/** Some routes share their name with what they show first. Links, reports and experiments rely on that. */
+const knownWarning = /Found screens with the same name|^Main > |^This can cause confusing behavior/;
 
 const main = async () => {
   const sandboxPort = await freePort(8090, 'the sandbox');
@@ -35,7 +39,8 @@ const main = async () => {
   });
   bundler.once('close', (code) => process.exit(code ?? 0));
   for (const output of [bundler.stdout, bundler.stderr])
-    if (output) createInterface(output).on('line', (line) => chatter.test(line) || console.log(line));
+    if (output)
+      createInterface(output).on('line', (line) => chatter.test(line) || knownWarning.test(line) || console.log(line));
 
   await firstScript(origin);
   console.log(
