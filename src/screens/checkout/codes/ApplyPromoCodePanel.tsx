@@ -49,7 +49,6 @@ export const ApplyPromoCodePanel = () => {
         label={isApplied ? 'Promo Code Already Applied' : 'Enter Promo Code'}
         editable={!isApplied}
         autoCapitalize="characters"
-        autoCorrect={false}
         action={
           isApplied
             ? { title: 'Remove', about: 'promo code', run: remove }

@@ -24,6 +24,8 @@ export const CodeEntry = ({ fieldKey, action, ...field }: CodeEntryProps) => {
           validateOn="change"
           onChangeDebounceMs={0}
           returnKeyType="done"
+          // Else keyboards keep the number, which is as good as money, and offer it to whoever types next.
+          autoCorrect={false}
           // By then the form holds the last letter, too.
           onSubmitEditing={() => void delay(0).then(action.run)}
         />
