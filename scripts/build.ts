@@ -1,10 +1,9 @@
 /** `npm run build`: the app for production, for the browser and both phones, in `dist/` or the folder that is named. */
-import { existsSync } from 'node:fs';
+import { loadProjectEnv } from '@expo/env';
 import { start } from './process';
 
-// Expo reads these files too, but only after the values have been checked. What is set already holds.
-const files = ['.env.production.local', '.env.local', '.env.production', '.env'];
-if (!process.env.EXPO_NO_DOTENV) files.filter(existsSync).forEach((file) => process.loadEnvFile(file));
+// Expo reads the files with values, too, but only after it has checked them.
+loadProjectEnv(process.cwd(), { mode: 'production', silent: true });
 
 const values = { EXPO_PUBLIC_ENV: 'production', ...process.env };
 
