@@ -41,7 +41,7 @@ const forms = {
   BUILD_NUMBER: [/^[1-9]\d*$/, 'a whole number'],
 };
 
-/** Without these the shipped app would talk to placeholders, passwords included. */
+/** Without these the shipped app would talk to placeholders, passwords included, and name a made-up help line. */
 const neededInProduction = [
   'EXPO_PUBLIC_HOST',
   'EXPO_PUBLIC_ENV_TYPE',
@@ -53,6 +53,8 @@ const neededInProduction = [
   'EXPO_PUBLIC_PROFILE_SERVICE_PASSWORD',
   'EXPO_PUBLIC_REVIEWS_API_HOST',
   'EXPO_PUBLIC_REVIEWS_PASS_KEY',
+  'EXPO_PUBLIC_ORDER_HELP_PHONE_NUMBER',
+  'EXPO_PUBLIC_ORDER_HELP_INTL_PHONE_NUMBER',
 ];
 
 /** Builds started by Android Studio or Xcode name no kind of their own. */

@@ -12,6 +12,8 @@ const production = {
   EXPO_PUBLIC_PROFILE_SERVICE_PASSWORD: 'secret',
   EXPO_PUBLIC_REVIEWS_API_HOST: 'reviews.example.com',
   EXPO_PUBLIC_REVIEWS_PASS_KEY: 'key',
+  EXPO_PUBLIC_ORDER_HELP_PHONE_NUMBER: '1-800-555-0101',
+  EXPO_PUBLIC_ORDER_HELP_INTL_PHONE_NUMBER: '1-202-555-0101',
 };
 const { EXPO_PUBLIC_ENV: _kind, ...unnamed } = production;
 

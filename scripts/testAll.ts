@@ -24,6 +24,8 @@ const production = {
   EXPO_PUBLIC_PROFILE_SERVICE_PASSWORD: 'none',
   EXPO_PUBLIC_REVIEWS_API_HOST: 'reviews.example.com',
   EXPO_PUBLIC_REVIEWS_PASS_KEY: 'none',
+  EXPO_PUBLIC_ORDER_HELP_PHONE_NUMBER: 'none',
+  EXPO_PUBLIC_ORDER_HELP_INTL_PHONE_NUMBER: 'none',
 };
 
 const builds = async (): Promise<Outcome> => {
